@@ -40,13 +40,13 @@ const plus = (id: string) =>
   fireEvent.press(within(screen.getByTestId(`cart-item-${id}`)).getByLabelText('Increase quantity'));
 const minus = (id: string) =>
   fireEvent.press(within(screen.getByTestId(`cart-item-${id}`)).getByLabelText('Decrease quantity'));
-/** Long enough for the taps on a stepper to go out. */
+/** Waits until the taps on a stepper have gone out. */
 const pause = async () => {
   await act(async () => void (await new Promise((resolve) => setTimeout(resolve, 450))));
   await settle();
 };
 
-/** Long enough after a failure for it to have been read. */
+/** Opens another page and comes back, so long after a failure that the user has read it. */
 async function visitAnotherPage(container: Awaited<ReturnType<typeof openCart>>['container']) {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3000);
   act(() => container.navigate('ProductRequests', {}));
@@ -403,7 +403,7 @@ it('announces above the lines only an order that nobody has seen: others come an
     'Order #LEFT was placed.',
     'It is not paid yet. Open it to pay.',
   ]);
-  // Neither is good news yet.
+  // Neither is paid, so neither is good news yet.
   const colours = screen.getAllByText(/was placed\.$/).map(({ props }) => StyleSheet.flatten(props.style).color);
   expect(colours[0]).toBe(colours[1]);
 });
@@ -421,7 +421,7 @@ it('leads to the order that the customer has made of the cart on her own phone',
     'GET /consumer/orders': [{ order_id: 'hers', state: 'NEW', created_at: '2026-03-02T09:05:00Z' }],
     'GET /consumer/orders/hers/payment': { order_id: 'hers', paid: false, amount_due: '24000', attempts: [] },
   });
-  // Around all pages, the shop has the orders read again once a cart has gone.
+  // The frame around all pages has the orders read again once a cart has gone.
   await act(() => queries.invalidateQueries());
   await settle();
   screen.getByText('Order #HERS was placed.');

@@ -23,13 +23,14 @@ export const Cart = () => (
 );
 
 function CartContent() {
-  // Read afresh each time it opens or comes back: prices and stock move. Below the checkout it is not drawn again.
+  // Read afresh each time it opens or comes back: prices and stock move. While the checkout lies over it, the cart is
+  // not drawn again.
   const read = useQuery({ ...cartQuery, staleTime: 0, enabled: useWhileShown(), subscribed: useIsFocused() });
   const contents = cartContents(read.data);
   const changes = useCartChanges(read, contents);
   const { work } = useOrderWork();
   const wasRefused = useSyncExternalStore(work.subscribe, () => work.getView().wasRefused);
-  // A line stays the same until it is tapped, and is not drawn again for the others.
+  // An item stays the same object until it is tapped: a tap on another line does not draw it again.
   const items = (read.data?.items ?? []).map((item) => {
     const quantity = changes.quantityOf(item);
     return quantity === item.quantity ? item : { ...item, quantity };
@@ -59,7 +60,7 @@ function CartContent() {
   );
 }
 
-/** `addition`: what is on its way into it, in words. */
+/** `addition`: what is on its way into the cart, in words. */
 function EmptyCart({ addition }: { addition?: string }) {
   const navigation = useNavigation<ConsumerNavigation>();
   return (

@@ -7,9 +7,9 @@ import { withVariant } from '../texts/withVariant';
 import { availabilityLines, CART_AVAILABILITY } from './cartAvailability';
 
 interface CartAvailabilityNoticeProps {
-  /** A new one reads again. */
+  /** Changes with the cart, so that its warnings are read again. */
   cartKey: string;
-  /** Its reader looks for it, and the page may have been scrolled past it. */
+  /** Scrolls to the notice: the user looks for it, and may be further down the page. */
   isSought?: boolean;
 }
 
@@ -20,7 +20,8 @@ export function CartAvailabilityNotice({ cartKey, isSought = false }: CartAvaila
     queryFn: getCartAvailability,
     retry: false,
   });
-  // What was read last stays while a changed cart is looked at, and where that fails: gone and back, it would be news again.
+  // The last warnings stay while a changed cart is checked, or if that fails: if they went and came back, they would
+  // look new.
   const [last, hold] = useState(data);
   if (data && data !== last) hold(data);
   const checked = data ?? last;

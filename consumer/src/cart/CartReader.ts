@@ -10,11 +10,11 @@ export type HoldsIt = (now: ConsumerCart) => boolean;
 
 /** What tells that a cart shows what was sent. */
 type Proof =
-  /** Its goods, as long as nothing else is on its way. */
+  /** The goods in it: nothing else is on its way. */
   | { by: 'goods' }
-  /** Its version as well: something else is on its way, and may look the same. */
+  /** Its version, too: something else is on its way, and may look the same. */
   | { by: 'version'; atLeast: CartRevision }
-  /** The same before any cart was read, so that no version is known. Only the last read is sure. */
+  /** Only the last read: something else is on its way, and the version is not known, as no cart was read yet. */
   | { by: 'nothing' };
 
 /** `isLive`: no copy on the phone will do. */
@@ -25,18 +25,18 @@ interface HowToRead {
 const LIVE_CART = { ...cartQuery, queryFn: getCartLive };
 
 /**
- * Reads the cart until it shows what was sent: a server's reads may be a moment behind its writes. After 5 s the last answer
- * counts. Each change raises the cart's version; only a tap forth and back may raise none.
+ * Reads the cart until it shows what was sent: a server's reads may be a moment behind its writes. After 5 s the last
+ * answer counts. Each change raises the cart's version; only a "+" that is taken back by a "−" may raise none.
  */
 export class CartReader {
-  /** What the cart is called once it shows all that has arrived; nothing once it does. */
+  /** The version that the cart will have once it shows all that has arrived. Undefined as soon as it does. */
   private awaited?: CartRevision | 'unknown';
-  /** Until it does, or nobody waits for that any more. */
+  /** The read that waits until the cart shows all that has arrived, or 5 s have passed. */
   private reading?: Promise<void>;
 
   constructor(
     private readonly queries: QueryClient,
-    /** Told what was done last while that does not show, and then nothing. */
+    /** Called with the last action while the cart does not show it yet, and without one when the wait is over. */
     private readonly noteLate: (action?: CartAction) => void,
   ) {}
 
@@ -52,22 +52,24 @@ export class CartReader {
     while (this.reading !== undefined) await this.reading;
   };
 
-  /** Right before something is sent. Answers what to call once that has arrived: it reads until the cart shows it. */
+  /**
+   * Call this before something is sent. Once that has arrived, call what it returns: it reads until the cart shows it.
+   */
   beforeSending(holdsIt: HoldsIt): (action: CartAction, how?: HowToRead) => Promise<void> {
     const held = this.held();
     const next = held && holdsIt(held) ? this.awaited : this.nextRevision();
     const proof = this.proofOf(next);
     return (action, how) => {
-      // The first cart may have been read meanwhile.
+      // The first cart may have been read meanwhile, and with it a version.
       this.awaited = next === 'unknown' ? this.nextRevision() : next;
       return this.readUntil((now) => isProven(proof, now) && holdsIt(now), action, how);
     };
   }
 
-  /** Whoever waits for it goes on with the first answer. */
+  /** The caller waits only for the first answer. The reading goes on until the cart shows what was done. */
   readUntil(isShown: HoldsIt, action: CartAction, { isLive }: HowToRead = {}): Promise<void> {
     return new Promise((goOn, fail) => {
-      // What was done later is looked for with all that was done before.
+      // A later read takes the place of this one: it looks for all that was done before, too.
       const isNewest = () => this.reading === reading;
       const isOver = (now: ConsumerCart) => {
         if (!isNewest() || isShown(now)) return true;
@@ -95,7 +97,7 @@ export class CartReader {
     return next === 'unknown' ? { by: 'nothing' } : { by: 'version', atLeast: next };
   }
 
-  /** What the cart is called after one more change, whether or not it shows those before. */
+  /** The version that the cart will have after one more change, on top of those that it does not show yet. */
   private nextRevision(): CartRevision | 'unknown' {
     const { awaited } = this;
     const held = cartRevision(this.held());
@@ -105,7 +107,7 @@ export class CartReader {
   }
 }
 
-/** After an order, and for a meal, it may be another cart, whose versions say nothing. */
+/** After an order, and for a meal, the server may show another cart, whose version proves nothing. */
 function isProven(proof: Proof, now: ConsumerCart): boolean {
   if (proof.by !== 'version') return proof.by === 'goods';
   const { cart_id, version } = proof.atLeast;

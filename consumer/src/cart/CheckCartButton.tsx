@@ -1,7 +1,7 @@
 import { Button, useNetworkStatus } from '@marevo/ui';
 import type { CartChanges } from './useCartChanges';
 
-/** Looks what the cart holds after a change that nobody can vouch for. */
+/** Reads the cart again after a change of which nobody knows whether it arrived. */
 export function CheckCartButton({ changes }: { changes: CartChanges }) {
   const { online } = useNetworkStatus();
   return (

@@ -11,10 +11,13 @@ interface CheckoutButtonProps extends Pick<ComponentProps<typeof Button>, 'icon'
   changes: Pick<CartChanges, 'sendNow'>;
 }
 
-/** Leads from the cart to its order. Whoever reaches for it, also while it is closed, has done with the steppers. */
+/**
+ * Leads from the cart to the checkout. A user who reaches for it, even while it is closed, has done with the steppers:
+ * what was tapped there is sent at once.
+ */
 export function CheckoutButton({ label, changes, ...button }: CheckoutButtonProps) {
   const openCheckout = useOpenCheckout();
-  // The checkout asks for no price before it knows them.
+  // Reads the customer's places early: without them, the checkout can't ask for a price.
   useQuery({ ...savedLocationsQuery, notifyOnChangeProps: [] });
   useQuery({ ...deliveryLocationQuery, notifyOnChangeProps: [] });
   const noteTouch = () => {

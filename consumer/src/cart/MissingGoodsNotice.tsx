@@ -3,7 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useSyncExternalStore } from 'react';
 import { missingGoods } from './missingGoods';
 
-/** Tells whoever has left the page of an addition what did not get into the cart. */
+/** Tells a user who has left the page of an addition what did not get into the cart. */
 export function MissingGoodsNotice() {
   const goods = missingGoods();
   const { missing } = useSyncExternalStore(goods.subscribe, goods.getView);

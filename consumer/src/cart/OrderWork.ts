@@ -56,14 +56,14 @@ interface OrderWorkView {
   foodIsGone: boolean;
   /** Holds up the next order until its user has looked. */
   unclear?: SentCart;
-  /** Its user has looked, but the PIN of its order is still missing. Only of a cart that is reviewed. */
+  /** The user has looked, but the PIN of this cart's order is still missing. Only if `canBeFound` was true. */
   lostCartId?: string;
   notice?: OrderNotice;
   /** The last order was refused, and its checkout left: the cart tells what can't be bought any more. */
   wasRefused?: boolean;
   /** The cart leads to those that are kept (`isKept`). The last one that was followed is the newest. */
   orders: readonly PlacedOrder[];
-  /** The checkout shows the payment of this one. */
+  /** The order whose payment the checkout shows. */
   payingId?: string;
 }
 
@@ -154,7 +154,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     this.show({ payingId: order.orderId, wasRefused: false });
   };
 
-  /** The cart tells of it until it was seen. */
+  /** The cart tells of this order until the user has seen it. */
   follow = ({ orderId, ...news }: PlacedOrder): void =>
     this.note(orderId, { isFollowed: true, isSeen: false, ...news });
 
@@ -193,7 +193,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     this.tidy();
   }
 
-  /** Also keeps it on the phone: cheap ones end the app before the answer comes, or while the customer pays. */
+  /** Also keeps the orders on the phone: cheap ones end the app before the answer comes, or while the customer pays. */
   protected override show(change: Partial<OrderWorkView>): void {
     super.show(change);
     const { running, unclear, foodCartInFlight } = this.view;

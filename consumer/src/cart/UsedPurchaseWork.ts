@@ -19,9 +19,9 @@ export interface Purchase {
 interface PurchaseView {
   /** "pay", "look", or the id of the listing that is taken out of the basket. */
   running?: string;
-  /** It was sent, and no answer has told yet that there is an order. */
+  /** The purchase that was sent, until an answer tells that there is an order. */
   held?: Purchase;
-  /** Why there was no such answer to the last try. */
+  /** What the user is told of the last try, if it has brought no order. */
   failure?: string;
   /** There may be an order all the same. */
   isUnclear?: boolean;
@@ -29,7 +29,7 @@ interface PurchaseView {
   bought?: readonly { orderId: string; listingIds: readonly string[] }[];
 }
 
-/** That this agent may do no more says nothing of an earlier try. */
+/** These refusals are about what the agent may do, and say nothing of an earlier try. */
 const SILENT_ON_EARLIER_TRY = [401, 403];
 
 /**
@@ -37,7 +37,7 @@ const SILENT_ON_EARLIER_TRY = [401, 403];
  * as long as nobody knows what became of a purchase, only that same one can be sent again.
  */
 export class UsedPurchaseWork extends ActionStore<PurchaseView> {
-  /** The purchase that may be on its way. */
+  /** Keeps the purchase that may be on its way, also when the phone ends the app. */
   private readonly vault;
   private isRestored = false;
   /** When the last purchase went out, if the connection broke before its answer. */
@@ -50,13 +50,13 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
   }
 
   /**
-   * Sends the purchase, and holds it until there is an order. Answers the id of that. The guard is that of the screen on
-   * which it was decided.
+   * Sends the purchase, and holds it until there is an order. Returns the id of that order. `isSameSession` comes from
+   * the screen on which the user decided to buy.
    */
   async send(purchase: Purchase, isSameSession: SessionGuard): Promise<string | undefined> {
     this.isRestored = true;
     this.show({ held: purchase });
-    // Cheap phones end the app behind the one that pays. A full phone stops no purchase.
+    // Cheap phones end this app while the customer pays in another one. A full phone stops no purchase.
     await this.vault?.set(JSON.stringify(purchase)).catch(() => undefined);
     const orderId = await this.order(purchase, isSameSession);
     if (orderId) {
@@ -80,22 +80,22 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
       () => undefined,
       (error: unknown) => error,
     );
-    // With its id the order stands, though the session may have ended meanwhile.
+    // Once it has an id, the order stands, even if the session has ended meanwhile.
     if (orderId) {
       await pinKept;
       return orderId;
     }
     this.cutOffSince = failure instanceof NetworkUnavailableError ? sentAt : undefined;
-    // One that never left the phone says nothing of an earlier try.
+    // A try that never left the phone, or that the agent may not make, says nothing of an earlier one.
     const isStillOpen = this.view.isUnclear && !isDefiniteRefusal(failure, SILENT_ON_EARLIER_TRY);
     this.show({ isUnclear: isOutcomeUnclear(failure) || isStillOpen });
     this.fail(isSameSession() ? failureText(failure) : 'Account changed. Check your orders.');
   }
 
   /**
-   * Finds the order of a purchase without an answer. What was ordered has left the basket, or can't be bought there any more.
-   * But the PIN comes with the answer alone, and without it nobody can collect. So the same request goes out again: it makes
-   * no second order. Answers "none" where there is no order, and nothing as long as nobody knows.
+   * Finds the order of a purchase that got no answer. If its goods can still be bought, there is none. Otherwise the
+   * same request goes out again, which makes no second order: the PIN comes with the answer alone, and without it
+   * nobody can collect. Returns "none" if there is no order, and nothing as long as nobody knows.
    */
   async findOrder(isSameSession: SessionGuard): Promise<string | 'none' | undefined> {
     await this.restore();
@@ -111,7 +111,7 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
     return this.send(held, isSameSession);
   }
 
-  /** Reads, once, what may have been on its way when the app was ended. From then on this work knows better. */
+  /** Reads once what may have been on its way when the app was ended. After that, this work knows better. */
   private async restore(): Promise<void> {
     if (this.isRestored) return;
     try {
@@ -120,7 +120,7 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
       if (!kept) return;
       this.show({ held: kept, isUnclear: true, failure: 'The app was closed before your order was confirmed.' });
     } catch {
-      // What can't be read now is looked for again the next time.
+      // If the phone can't read it now, the next call tries again.
     }
   }
 
@@ -136,7 +136,7 @@ export class UsedPurchaseWork extends ActionStore<PurchaseView> {
   private forget = async (): Promise<void> => this.vault?.remove().catch(() => undefined);
 }
 
-/** What can still be bought was not ordered. */
+/** Whether the things can still be bought: then they were not ordered. */
 async function canStillBeBought(listingIds: readonly string[]): Promise<boolean> {
   const { items } = await getUsedBasket();
   const isOffered = ({ listing_id, available }: UsedBasketLine) =>
@@ -156,7 +156,7 @@ const isOnSale = (listingId = ''): Promise<boolean> =>
 
 const workOf = perRun(() => new UsedPurchaseWork(currentSession().account));
 
-/** For the customer who is served. What one agent has sent for them, no other sends again. */
+/** The purchases of the customer who is served. Each agent has their own: what one has sent, no other sends again. */
 export const usedPurchaseWork = () => workOf(accountKey('second-hand purchase'));
 
 export function useUsedPurchaseWork() {

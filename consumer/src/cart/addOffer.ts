@@ -13,7 +13,7 @@ import { withQuantity } from './withQuantity';
 export const addOffer = (queries: QueryClient, item: NewCartItem): Promise<unknown> =>
   cartWork(queries).add(() => addOfferNow(queries, item), { isIn: surelyIn, offerId: item.merchant_product_id });
 
-/** The same for what has its turn at the cart already. After a lost answer the cart tells whether it is there. */
+/** As `addOffer`, for what has its turn at the cart already. After a lost answer, the cart tells if it is there. */
 export function addOfferNow(queries: QueryClient, item: NewCartItem): Promise<unknown> {
   const { merchant_product_id: offerId, quantity } = item;
   const isSameSession = captureSessionGuard();
@@ -24,15 +24,15 @@ export function addOfferNow(queries: QueryClient, item: NewCartItem): Promise<un
   };
   const { queryKey } = cartQuery;
   const before = queries.getQueryData(queryKey);
-  // Unless it was read meanwhile, and may hold it.
+  // Shows the addition at once, unless the cart was read meanwhile: then it may hold it already.
   const showNow = () =>
     isSameSession() && queries.setQueryData(queryKey, (now) => (now === before ? withMore(now, item) : undefined));
   return addCartItem(item).then(showNow, (error) => arrivedAnyway(error, isInCart, isAdditionUnclear));
 }
 
 /**
- * The cart with more of what it holds already: a tap on "+" there sends the number that is shown, and one. Each choice of
- * options has a line of its own, and only the server knows which.
+ * The cart with more of what it holds already: a tap on "+" there sends the number on screen plus one, so that number
+ * must be right. Each choice of options has a line of its own, and only the server knows which.
  */
 function withMore(
   cart: ConsumerCart | undefined,
@@ -43,7 +43,7 @@ function withMore(
   return line && isPlain ? withQuantity(cart, line, line.quantity + quantity) : undefined;
 }
 
-/** The cart, if it was read just now. Compared with an older one, what somebody else has added would look like ours. */
+/** The cart, if it was read just now. In an older one, what somebody else has added since would look like ours. */
 function knownCart(queries: QueryClient): ConsumerCart | undefined {
   const cart = queries.getQueryCache().find<ConsumerCart>({ queryKey: cartQuery.queryKey });
   return cart?.isStaleByTime(CART_FRESH_MS) ? undefined : cart?.state.data;

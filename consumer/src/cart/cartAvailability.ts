@@ -1,9 +1,9 @@
 import type { CheckedItem } from '../records/checkout/CartAvailability';
 
-/** For all of it to be asked for again. */
+/** All query keys of these reads begin with this, so that one call has all of them read again. */
 export const CART_AVAILABILITY = ['cart-availability'] as const;
 
-/** What its buyer should know of an item; nothing for one that is as it was. */
+/** What the customer should know of an item, a line each. Empty if it can be bought as before. */
 export function availabilityLines(item: CheckedItem): string[] {
   const { blocks_checkout, price_change, available_quantity } = item;
   const variants = item.other_variants ?? [];

@@ -4,7 +4,7 @@ import { isOneRestaurant } from './cartKind';
 import { hasPartsPurchase } from './hasPartsPurchase';
 import { requiresBuildReview } from './requiresBuildReview';
 
-/** How carefully a cart is changed. It follows from what the cart holds now. */
+/** What the cart holds now, which decides how carefully it is changed. */
 export interface CartContents {
   /** Meals: each change is followed by a look at the cart. */
   isFood: boolean;

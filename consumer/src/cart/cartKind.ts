@@ -3,7 +3,7 @@ import { buildNavigationEnabled } from '../verticals/activeVerticals';
 import { hasPartsPurchase } from './hasPartsPurchase';
 import { requiresBuildReview } from './requiresBuildReview';
 
-/** Each kind of cart has its own words, and its own care before an order. */
+/** Each kind of cart has its own words, and its own checks before an order. */
 export type CartKind = 'food' | 'parts' | 'build' | 'health' | 'plain';
 
 export function cartKind(cart: ConsumerCart | undefined): CartKind {
@@ -15,7 +15,7 @@ export function cartKind(cart: ConsumerCart | undefined): CartKind {
   return 'plain';
 }
 
-/** The cart is compared with the server's once more before it is ordered. */
+/** Whether the cart is compared with the server's once more before it is ordered. */
 export const isPartsOrBuild = (kind: CartKind): boolean => kind === 'parts' || kind === 'build';
 
 /** Restaurants deliver apart, so an order of food comes from one of them. */

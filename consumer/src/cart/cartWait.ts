@@ -3,7 +3,7 @@ export type CartAction = 'change' | 'add' | 'switch';
 
 export interface CartProgress {
   running?: CartAction | 'check';
-  /** What was done last, while the cart that the server answers does not show it yet. */
+  /** What was done last, as long as the cart from the server does not show it yet. */
   late?: CartAction;
   /** How many questions to the assistant have no answer yet. */
   asked: number;

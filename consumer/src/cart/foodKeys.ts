@@ -4,7 +4,7 @@ import type { CartPricing } from '../records/checkout/cartPricing';
 import { byId } from './byId';
 import { foodMoney } from './foodMoney';
 
-// What is ordered of food, and for how much, each as one text: two are the same exactly when their texts are equal.
+// Food carts, their prices and delivery quotes, each as one text: two are the same exactly if their texts are equal.
 
 const isCount = (value: unknown): boolean => typeof value === 'number' && Number.isSafeInteger(value) && value >= 1;
 
@@ -30,7 +30,7 @@ export function foodCartKey(held?: ConsumerCart | null): string | null {
   return JSON.stringify([cart.cart_id, cart.version, lines]);
 }
 
-/** The price of a food cart as one text; null when it is not whole. */
+/** The price of a food cart as one text; null if a part of it is missing. */
 export function foodPriceKey(pricing?: CartPricing | null): string | null {
   if (pricing?.currency !== 'UGX' || !Array.isArray(pricing.promotions)) return null;
   const totals = [
@@ -49,7 +49,7 @@ export function foodPriceKey(pricing?: CartPricing | null): string | null {
   return JSON.stringify([totals, promotions, pricing.rewards?.applied_points ?? 0]);
 }
 
-/** What a quote for the delivery of food is judged by. */
+/** The fields of a delivery quote that count for an order of food. */
 export interface FoodQuote {
   currency?: string;
   mode?: string;
@@ -65,11 +65,11 @@ export interface FoodQuote {
   requested_service_unavailable?: unknown;
   /** What the restaurant pays of the delivery. */
   merchant_free_delivery?: { total?: string } | null;
-  /** The restaurant delivers itself. */
+  /** Delivery by the restaurant itself. */
   merchant_provided_delivery?: { available: boolean; delivery_total?: string } | null;
 }
 
-/** The quote as one text; null when no food can be ordered at it. `now` is the server's time. */
+/** The quote as one text; null if no food can be ordered with it. `now` is the server's time. */
 export function foodQuoteKey(
   quote: FoodQuote | null | undefined,
   byMerchant: boolean,

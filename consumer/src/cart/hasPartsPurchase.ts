@@ -8,7 +8,7 @@ interface Line {
 export const hasPartsPurchase = (bought?: { items?: readonly Line[] | null } | null): boolean =>
   (bought?.items ?? []).some(({ motors_purchase }) => motors_purchase != null);
 
-/** `personal`: bought from people. */
+/** `personal`: the goods were bought from people, not from a shop. */
 export function partsPurchaseTitle(lines: readonly Line[], personal = false): string {
   if (lines.length > 0 && lines.every(({ motors_purchase }) => motors_purchase)) return 'Spare parts order';
   return personal ? 'Personal items order' : 'Your order';

@@ -25,7 +25,7 @@ const PART = { motors_purchase: { purchase_kind: 'SPARE_PART' } };
 /** How long each write takes. */
 let answersInMs = 0;
 
-/** A server whose reads are so long behind its writes. */
+/** A server whose reads are `lateByMs` behind its writes. */
 async function openCart(lateByMs: number, ...items: CartItem[]) {
   jest.useFakeTimers({ advanceTimers: true });
   const held = [{ at: 0, version: 1, items }];

@@ -6,15 +6,15 @@ import { cartRevision } from './cartRevision';
 /** Another number of pieces for a line of the cart. */
 export interface LineChange {
   line: CartItem;
-  /** 0: the line goes. */
+  /** 0 takes the line out of the cart. */
   quantity: number;
-  /** That of the cart in which it was tapped. */
+  /** What the cart held at the tap. */
   contents: CartContents;
 }
 
 /**
- * Time for further taps on a stepper: they go out as one change. Whoever lowers a quantity to what a shop has left may tap
- * calmly: each step on the way there would be refused.
+ * How long to wait for further taps on a stepper, which then go out as one change. Longer for a lower quantity: a user
+ * who goes down to what a shop has left may tap calmly, and each step on the way there would be refused.
  */
 export const pauseMs = ({ line, quantity }: LineChange): number => (quantity < line.quantity ? 1000 : 400);
 

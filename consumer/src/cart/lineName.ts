@@ -10,5 +10,5 @@ export const lineVariant = ({ variantOptions, conditionLabel, ...line }: Omit<Li
     .filter(Boolean)
     .join(' · ');
 
-/** As in "School shoes (34)": tells a line of the cart from other sizes of the same. */
+/** As in "School shoes (34)": tells a line of the cart from other sizes of the same product. */
 export const lineName = (line: Line): string => withVariant(line.productName, lineVariant(line));

@@ -4,7 +4,7 @@ import { accountKey } from '../api/clientSession';
 import { useIsInFront } from '../navigation/useIsInFront';
 
 interface Missing {
-  /** The offer, or the name where there is none: two sizes of a thing have the same name. */
+  /** The id of the offer, since two sizes of a thing have the same name. If there is no offer, the name. */
   id: string;
   /** Names what did not get into the cart. */
   what: string;
@@ -12,19 +12,19 @@ interface Missing {
   at: number;
 }
 
-/** What did not get into a customer's cart, for whoever had left the page where it was added. */
+/** What did not get into a customer's cart, for a user who had left the page where it was added. */
 class MissingGoods extends ViewStore<{ missing: readonly Missing[] }> {
   constructor() {
     super({ missing: [] });
   }
 
-  /** Without a reason it is in the cart, or its user was told already. */
+  /** Notes what became of an addition. Without `why`, it is in the cart, or the user was told already. */
   note = (what: string, why?: string, id = what): void => {
     const others = this.view.missing.filter((one) => one.id !== id);
     this.show({ missing: why ? [...others, { id, what, why, at: Date.now() }] : others });
   };
 
-  /** They were shown from `since` until now. */
+  /** Drops what the user has read: the notices were on screen from `since` until now. */
   forgetRead = (since: number): void => {
     this.show({ missing: this.view.missing.filter(({ at }) => mayBeUnread(Math.max(at, since))) });
   };
@@ -32,10 +32,13 @@ class MissingGoods extends ViewStore<{ missing: readonly Missing[] }> {
 
 const goods = perSignIn(() => new MissingGoods());
 
-/** Of the customer who is served. */
+/** What did not get into the cart of the customer who is served. */
 export const missingGoods = () => goods(accountKey('cart'));
 
-/** Tells what became of an addition. The page says by itself why it failed; once that was left, the cart does. */
+/**
+ * Returns a function that notes what became of an addition. Its page says by itself why it failed; if the user has left
+ * that page, the cart says so.
+ */
 export function useNoteAddition() {
   const isInFront = useIsInFront();
   const { note } = missingGoods();

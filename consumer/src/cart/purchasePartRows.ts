@@ -6,6 +6,6 @@ export type PartPurchase = { compatibility?: PartCompatibility | null } | null;
 
 export const purchasePartRows = (purchase?: PartPurchase): PartRow[] => partDetail(purchase?.compatibility).rows;
 
-/** The same as texts, such as "Part number: D2118-02". */
+/** These rows as texts, such as "Part number: D2118-02". */
 export const purchasePartLines = (purchase?: PartPurchase): string[] =>
   purchasePartRows(purchase).map(({ label, value }) => `${label}: ${value}`);

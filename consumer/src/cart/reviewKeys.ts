@@ -3,8 +3,7 @@ import { byId } from './byId';
 import { purchasePartRows } from './purchasePartRows';
 
 /**
- * The cart as one text: two are the same for ordering exactly when their keys are equal. Like all these keys it never
- * leaves the device.
+ * The cart as one text, which never leaves the phone: two are the same for ordering exactly if their texts are equal.
  */
 export const cartReviewKey = (cart?: ConsumerCart | null): string =>
   JSON.stringify([

@@ -8,7 +8,7 @@ type Cart = ConsumerCart | null | undefined;
 const itemsAt = (prices: readonly Price[], cart: Cart) =>
   (cart?.items ?? []).filter(({ price_at_add }) => prices.some((price) => Number(price_at_add) === Number(price)));
 
-/** How many pieces at these prices are in the cart. It tells what was added where the server names no offer. */
+/** How many pieces at these prices are in the cart. Shows what was added if the server does not name its offer. */
 export const unitsAt = (prices: readonly Price[], cart: Cart): number =>
   itemsAt(prices, cart).reduce((units, { quantity }) => units + quantity, 0);
 

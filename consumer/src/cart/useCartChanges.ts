@@ -19,12 +19,12 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, contents: Car
   const { online } = useNetworkStatus();
   useEffect(() => work.close, [work]);
   useFocusEffect(useCallback(() => work.cover, [work]));
-  // They stay the same, or each line would be drawn again, and act by the cart as it is at the tap.
+  // These functions stay the same, or each line would be drawn again. So they look only at the tap what the cart holds.
   const taps = useMemo(() => {
     const contentsNow = () => cartContents(queries.getQueryData(cartQuery.queryKey));
     return {
       change: (line: CartItem, quantity: number) => work.change({ line, quantity, contents: contentsNow() }),
-      /** For a typed number and for "Remove", which nothing follows. */
+      /** For a typed number and for "Remove", after which no further taps follow. */
       changeNow: (line: CartItem, quantity: number) =>
         work.change({ line, quantity, contents: contentsNow() }, { isFinal: true }),
     };

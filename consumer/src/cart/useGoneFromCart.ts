@@ -5,8 +5,8 @@ import { cartQuery } from './cartQuery';
 import { type Price, unitsAt } from './unitsAt';
 
 /**
- * Tells when what was in the cart no longer is: an offer, by its id, or all that was added at these prices, kept as one
- * list. The frame around all screens reads the cart.
+ * Calls `onGone` when something that was added has left the cart: an offer, by its id, or all that was added at these
+ * prices. Pass the same list of prices each time. The frame around all screens reads the cart.
  */
 export function useGoneFromCart(added: string | readonly Price[] | undefined, onGone: () => void): void {
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });

@@ -14,7 +14,7 @@ export function useOrderWork() {
   return { customerId, work: orderWork(customerId) };
 }
 
-/** The way from the cart to its order. */
+/** Returns a function that leads from the cart to the checkout. */
 export function useOpenCheckout() {
   const navigation = useNavigation<ConsumerNavigation>();
   const { work } = useOrderWork();
@@ -25,8 +25,8 @@ export function useOpenCheckout() {
 }
 
 /**
- * For the list of orders: whoever has seen it as it is now knows what became of the last order. Answers whether `listed` may
- * be older than that: it would say that the order did not arrive, and lead to the one before.
+ * For the list of orders: a user who has seen it up to date knows what became of the last order. Returns whether
+ * `listed` may be older than that order: it would lead to the one before, as if the last had not arrived.
  */
 export function useOrdersSeen(listed: readonly OrderSummary[] | undefined, isUpToDate: boolean): boolean {
   const { work } = useOrderWork();
@@ -44,8 +44,9 @@ export function useOrdersSeen(listed: readonly OrderSummary[] | undefined, isUpT
 }
 
 /**
- * For the page of an order: neither cart nor basket need lead to it any more. `isSettled`: it is paid, or takes no payment; nothing
- * until the page shows the order. An order whose answer was lost may turn up only while its page is open.
+ * For the page of an order: once the user has seen it, neither cart nor basket need lead to the order any more.
+ * `isSettled`: the order is paid, or takes no payment; undefined until the page shows it. An order whose answer was
+ * lost may turn up only while its page is open.
  */
 export function useOrderSeen(orderId: string, isSettled: boolean | undefined): void {
   const { work } = useOrderWork();

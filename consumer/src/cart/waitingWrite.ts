@@ -3,8 +3,8 @@ import { waitingWrites } from '@marevo/ui/client';
 import { captureSessionGuard } from '../api/clientSession';
 
 /**
- * For a write that waits for an earlier answer. It goes out when it is sent or, as it could not later, when the session
- * ends; never for whoever is served next.
+ * For a write that waits for an earlier answer. It goes out with `send` or, since it could not go out later, when the
+ * session ends; never for the customer who is served next.
  */
 export function waitingWrite<Answer>(write: () => Promise<Answer>) {
   const isSameSession = captureSessionGuard();

@@ -12,7 +12,10 @@ interface Shortcut {
   kind: BrowseCartKind;
 }
 
-/** Its `count` is 0 while there is no shortcut: the way to the checkout that stays at hand after something was added while browsing. */
+/**
+ * The shortcut to the checkout, which stays at hand after something was added while browsing. Its `count` is 0 while
+ * there is none.
+ */
 export function useBrowseCartShortcut(cart: ConsumerCart | undefined) {
   const { session, assisted = false } = useAuth();
   const customerId = session?.customerId;

@@ -16,7 +16,7 @@ export async function readFoodCheckout(customerId: string): Promise<string | und
   return kept;
 }
 
-/** To be done before the order is sent. Refuses while another one may be on its way. */
+/** Call this before the order is sent. It fails while another order may be on its way. */
 export async function rememberFoodCheckout(customerId: string, cartId: string): Promise<void> {
   const vault = vaultOf(customerId);
   if (!validRecoveryCartId(cartId)) throw new Error('Check your food cart.');

@@ -5,7 +5,10 @@ import type { CartChanges } from '../useCartChanges';
 
 const PRESETS = [1, 5, 10, 25, 50, 100];
 
-/** One line at a time has its quantity edited. What is typed goes to that line alone: all others would be drawn for it. */
+/**
+ * Lets the user type the quantity of one line at a time. What is typed goes to that line alone: otherwise all lines
+ * would be drawn again for each digit.
+ */
 export interface QuantityEditor {
   editing: string | undefined;
   edit: (lineId: string, typed: string) => void;
@@ -18,7 +21,7 @@ interface BuildQuantityProps {
   editor: QuantityEditor;
 }
 
-/** Building materials are bought by the dozen: their quantity is typed, in an editor that this opens. */
+/** Opens the editor in which the quantity of building materials is typed: they are bought by the dozen. */
 export function BuildQuantity({ item, disabled, editor }: BuildQuantityProps) {
   const { cart_item_id: id, quantity } = item;
   return (

@@ -6,7 +6,7 @@ import { hasOptionalPrescription } from '../healthLines';
 
 const PRICE_NOTE = 'Prices are checked again at checkout. If one has changed, you see the new price before you pay.';
 
-/** What the goods come to, and the way on. */
+/** What the goods cost together, and the button to the checkout. */
 export function CartSummary({ items, contents, changes, isEditing }: CartViewProps & { isEditing: boolean }) {
   const { online } = useNetworkStatus();
   const { hasPartsOrBuild, hasParts, hasHealth } = contents;

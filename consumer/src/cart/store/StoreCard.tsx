@@ -80,6 +80,6 @@ const keyOf = ({ cart_item_id }: CartItem) => cart_item_id;
 
 const styles = StyleSheet.create({
   name: { flexShrink: 1 },
-  // The link is higher than its text, to be tapped easily.
+  // The link is higher than its text, so that it is easy to tap. This takes the extra room back.
   link: { marginVertical: -6 },
 });

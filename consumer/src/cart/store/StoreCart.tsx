@@ -12,7 +12,7 @@ import { StoreCard } from './StoreCard';
 export function StoreCart({ items, version, contents, changes }: CartViewProps) {
   const { online } = useNetworkStatus();
   const isWide = useIsWide();
-  // What is typed stays when its line is scrolled away.
+  // Held here, so that what is typed stays when its line is scrolled away.
   const [opened, setOpened] = useState<{ editing: string; typed: string }>();
   const editing = opened?.editing;
   const [openedFor, setOpenedFor] = useState(version);
@@ -79,7 +79,7 @@ interface CartStore {
   lines: [CartItem, ...CartItem[]];
 }
 
-/** The lines by the shop that sends them: first the shops that were seen, then each where it first comes. */
+/** The lines by the shop that sends them. Shops that were on screen keep their places, and new ones follow. */
 function cartStores(items: readonly CartItem[], seen: readonly string[]): CartStore[] {
   const stores = new Map<string, CartStore>();
   for (const item of items) {

@@ -24,7 +24,7 @@ it('draws a line again when it is tapped, and not for another one or for what ha
     'PUT /consumer/cart/items': {},
   });
   await screen.findByTestId('cart-summary');
-  // As the frame around the pages does, which counts the cart.
+  // The frame around the pages reads the cart in this way, to count what is in it.
   new QueryObserver(queries, cartQuery).subscribe(() => undefined);
   expect(drawnSince()).toEqual(['Rice', 'Beans', 'Salt']);
   const more = () => fireEvent.press(within(screen.getByTestId('cart-item-Beans')).getByLabelText('Increase quantity'));

@@ -25,7 +25,7 @@ interface StoreLineProps extends Pick<CartChanges, 'busy' | 'change' | 'changeNo
   cartHasPartsOrBuild: boolean;
   disabled: boolean;
   editor: QuantityEditor;
-  /** The quantity that is being typed for it. */
+  /** The quantity that is being typed for this line. */
   typed?: string;
 }
 

@@ -9,7 +9,7 @@ import { purchasePartLines } from '../purchasePartRows';
 export interface LineFact {
   text: string;
   testID?: string;
-  /** At the end of the same line. */
+  /** A text at the end of the same line. */
   beside?: string;
 }
 

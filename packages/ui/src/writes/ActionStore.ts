@@ -5,9 +5,9 @@ interface Running {
   running?: string;
 }
 
-/** Runs one action at a time, and outlives the screens: whoever comes back sees what is on its way, and can't do it again. */
+/** Runs one action at a time, and outlives the screens: a user who comes back sees it, and can't start it again. */
 export class ActionStore<View extends Running = Running> extends ViewStore<View> {
-  /** Taken at the tap, before the first wait. Another one meanwhile is dropped. */
+  /** Notes the action at the tap, before the first wait. Any other is dropped until it has ended. */
   run = async (name: NonNullable<View['running']>, action: () => Promise<unknown>): Promise<void> => {
     if (this.view.running !== undefined) return;
     this.showRunning(name);

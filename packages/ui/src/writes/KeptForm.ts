@@ -7,11 +7,11 @@ import { type Fields, keepWords, type WordsVault, wordsOnPhone } from './wordsOn
 interface KeptFormView {
   /** What was typed so far. */
   fields?: Fields;
-  /** Its user has opened it, or has sent what it holds. */
+  /** The user has opened the form, or has sent what it holds. */
   isOpened: boolean;
 }
 
-/** A write that went out with these fields. */
+/** A write that went out with fields of this form. */
 interface Noted {
   names?: readonly string[];
   sent: Fields;
@@ -21,10 +21,10 @@ interface Noted {
 
 /** What somebody types, until the server has it. */
 class KeptForm extends ViewStore<KeptFormView> implements SentForm {
-  /** How the form begins. */
+  /** The fields before anything is typed. */
   empty: Fields = {};
   private noted: Noted[] = [];
-  /** Where its words outlive the app. */
+  /** Set only for a form whose words the phone keeps when it ends the app. */
   private phone?: ReturnType<typeof wordsOnPhone>;
 
   constructor(readonly name: string) {
@@ -40,11 +40,11 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
   change = (change: object) => {
     this.show({ fields: { ...this.view.fields, ...change } });
     this.phone?.noteTyped(this);
-    // Whoever deletes a text may be about to correct it: that is given up only once the form is left.
+    // A user who deletes a text may be about to correct it: what was sent is not given up yet.
     if (!Object.values(change).includes('')) this.giveUp(this.isEmptied);
   };
 
-  /** Its user drops what it holds, and closes it. */
+  /** The user drops what the form holds, and closes it. */
   clear = () => {
     this.reset();
     this.giveUp(() => true);
@@ -57,20 +57,20 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     note: (onGiveUp, work) => this.notePart({ onGiveUp, work, names }),
   });
 
-  /** What it held when the app was ended. */
+  /** Puts back what the form held when the app was ended. */
   restore = (fields: Fields) => {
     this.keepOnPhone();
     this.show({ fields });
   };
 
-  /** What its user would have to type again. Not what may have arrived: it would go out twice. */
+  /** What the user would have to type again. Not what may have arrived: it would be sent twice. */
   unsentWords = (): Fields | undefined => {
     const mayHaveArrived = this.noted.some(({ work }) => !work || work.mayHaveArrived());
     return mayHaveArrived || !this.hasChanged({ sent: this.empty }) ? undefined : this.view.fields;
   };
 
   protected override onHidden(): void {
-    // A form that is drawn anew still tells what became of it.
+    // Waits, since a form that is only drawn anew must still tell what became of its write.
     setTimeout(() => {
       if (this.isShown()) return;
       this.giveUp(this.isEmptied);
@@ -87,7 +87,7 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     this.phone?.noteSent(this);
     return {
       arrive: () => {
-        // What its user is told of it now goes once they clear the form.
+        // The write stays noted: if the user clears the form later, what they are told of this write must go, too.
         if (this.hasChanged(noted)) return false;
         this.noted = this.noted.filter((one) => String(one.names) !== String(names));
         if (names) this.drop(names);
@@ -106,7 +106,7 @@ class KeptForm extends ViewStore<KeptFormView> implements SentForm {
     return names.some((name) => !isSameContent(values[name], sent[name]));
   }
 
-  /** Left without a word, though it had some. A choice that is set back is a correction. */
+  /** The user has deleted what was sent, and typed nothing else. A choice that is set back is a correction. */
   private isEmptied = ({ names = this.touched(), sent }: Noted): boolean => {
     const values = this.values();
     const isEmpty = names.every((name) => isBlank(values[name]) || isSameContent(values[name], this.empty[name]));
@@ -137,8 +137,8 @@ const isBlank = (value: unknown) => value === undefined || value === '';
 export const keptForm = perSignIn((name) => new KeptForm(name));
 
 /**
- * Right after `forgetSignIn`, before any form is drawn: brings back what the agent had typed when the app was ended. The vault
- * holds it; somebody else finds nothing, and takes their place.
+ * Brings back what the agent had typed when the app was ended. Call it right after `forgetSignIn`, before any form is
+ * drawn. The vault holds the words of one agent: if another one signs in, they are dropped.
  */
 export const recallForms = (agent: string | undefined, vault: WordsVault): void =>
   void keepWords(agent, vault).recall(keptForm);

@@ -5,7 +5,7 @@ import { perRun } from './perRun';
 interface PaymentWorkView {
   /** The action on its way. */
   running?: string;
-  /** What became of a payment is not known: no other may begin until the provider was asked. */
+  /** What became of a payment is not known: no other may begin until it is. */
   isUnclear: boolean;
 }
 
@@ -33,11 +33,11 @@ class PaymentWork extends ActionStore<PaymentWorkView> {
     this.show({ isUnclear: true });
   }
 
-  /** The provider was asked. */
+  /** It is known what became of the payment: another one may begin. */
   noteChecked(): void {
     this.show({ isUnclear: false });
   }
 }
 
-/** By order. */
+/** The name says which order or fee is paid. */
 export const paymentWork = perRun(() => new PaymentWork());

@@ -11,30 +11,30 @@ import { RecordNews, WriteRunner } from './WriteRunner';
 interface RecordWorkView {
   /** The name of the write on its way. */
   running?: string;
-  /** What became of the last one. */
+  /** What became of the last write. */
   outcome?: Outcome;
 }
 
 interface Outcome {
   name: string;
   error?: string;
-  /** Where `error` tells of a doubt: what to say once a read shows that nothing has arrived. */
+  /** If `error` says that the write may have gone through: the text to show once a read shows that it has not. */
   ifMissing?: string;
-  /** A later read has shown that it has not arrived. */
+  /** A later read has shown that the write has not arrived. */
   isMissing?: boolean;
 }
 
 /**
- * What this phone writes to one record, one change at a time. It outlives the screens: whoever comes back finds what is on
- * its way, and what became of it.
+ * What this phone writes to one record, one change at a time. It outlives the screens: a user who comes back finds what
+ * is on its way, and what became of it.
  */
 class RecordWork extends ViewStore<RecordWorkView> {
   private readonly runner = new WriteRunner();
-  /** What was tapped last. An earlier try that turns out to have arrived ends nothing of it. */
+  /** The write that was tapped last. It goes on even if an earlier try turns out to have arrived. */
   private newest?: unknown;
-  /** It ended while nobody looked. */
+  /** The last write ended while its page was closed: the user has yet to see what became of it. */
   private isUnseen = false;
-  /** The newest reading so far: an older one tells nothing new, also when its screen comes back. */
+  /** The time of the newest reading so far. A screen that comes back may show an older one, which tells nothing new. */
   private seenAt = -1;
 
   constructor() {
@@ -42,14 +42,14 @@ class RecordWork extends ViewStore<RecordWorkView> {
   }
 
   /**
-   * For a tap. Answers whether the change is done, and its user may be led on: nothing else was typed, and the form not
-   * cleared. A tap while another change runs does nothing.
+   * Sends a change at a tap. While another one runs, a tap does nothing. Returns whether the change is done and the
+   * user may be led on: not if they have typed something since, or cleared the form.
    */
   write = async <Seen, Answer>(write: RecordWrite<Seen, Answer>): Promise<boolean> => {
     if (this.view.running !== undefined) return false;
     const { name, form } = write;
     let isGivenUp = false;
-    /** A form that is cleared takes along what is said of it. */
+    /** If the user clears the form, what they are told of this write goes, too. */
     const onGiveUp = () => {
       isGivenUp = true;
       if (this.view.outcome?.name === name) this.forgetOutcome();
@@ -63,11 +63,12 @@ class RecordWork extends ViewStore<RecordWorkView> {
         onDone: (answer) => this.tellDone(write, answer),
       });
       if (hasNewWords) this.end({ name, error: FIRST_TRY_ARRIVED });
-      // Done is done, also when the record can't be read afterwards.
+      // The write is done, even if the record can't be read afterwards.
       if (!isRead) await write.read().catch(() => undefined);
       return !hasNewWords && !isGivenUp;
     } catch (error) {
-      // Read by whoever comes back for the same person, not by the one who is served now. What was not sent is over.
+      // Somebody else is served by now. The user is told when they come back, and only of a write that may have
+      // arrived.
       const isLeft = isLeftBehind(error);
       const isTold = !isLeft || this.runner.isUnclear(name);
       if (!isGivenUp && isTold) this.end(failed(isLeft ? inDoubt() : error, write));
@@ -79,37 +80,37 @@ class RecordWork extends ViewStore<RecordWorkView> {
 
   forgetOutcome = (): void => this.show({ outcome: undefined });
 
-  /** For who has only looked at a failure as they leave: it is told again. */
+  /** The user leaves a failure as it is: they are told of it again when they come back. */
   keepOutcome = (): void => {
     this.isUnseen = true;
   };
 
-  /** For the form of a write. It is unfinished also while it is said why it has failed. */
+  /** For the form of a write. The write is unfinished as long as the page says why it has failed. */
   private workOf = (name: string): SentWork => ({
     isUnfinished: () => this.view.running === name || this.runner.isUnclear(name) || this.view.outcome?.name === name,
     mayHaveArrived: () => this.view.running === name || this.runner.mayHaveArrived(name),
   });
 
-  /** Nobody knows what became of a write, whatever was said since. */
+  /** Nobody knows what became of some write, even if a later one is done or was refused. */
   isUnclear = (): boolean => this.runner.isUnclear();
 
   /** A write is on its way, or got no clear answer. */
   hasUnfinishedWrite = (): boolean => this.view.running !== undefined || this.runner.isUnclear();
 
   /**
-   * The record was read again by itself. Where it shows what got no answer, nobody needs to be told of a failure; where it
-   * plainly does not, nobody is left in doubt. `readAt` tells one reading from the next.
+   * The record was read without a tap. If it shows a write that got no answer, the user is no longer told of a failure;
+   * if it plainly does not, they are no longer left in doubt. `readAt` tells one reading from the next.
    */
   noteRead = (now: unknown, readAt?: number): void => {
-    // Once the phone's clock was put back, its times tell nothing.
+    // An older reading tells nothing new, unless the last one lies in the future: then the phone's clock was put back.
     if (readAt !== undefined && readAt <= this.seenAt && this.seenAt <= Date.now()) return;
     this.seenAt = readAt ?? this.seenAt;
-    // It may be older than the write.
+    // This reading may be older than the write on its way.
     if (this.view.running !== undefined) return;
     for (const { name, state } of this.runner.settle(now)) {
       const { outcome } = this.view;
       if (state === 'left') this.show({ outcome: { name, error: FIRST_TRY_ARRIVED } });
-      // A copy kept on the phone says nothing of what was just written.
+      // Without a connection, `now` is a copy on the phone: it says nothing of what was just written.
       if (state === 'missing' && outcome?.name === name && outcome.ifMissing && isOnline())
         this.show({ outcome: { name, error: outcome.ifMissing, isMissing: true } });
     }
@@ -133,7 +134,7 @@ class RecordWork extends ViewStore<RecordWorkView> {
   }
 
   protected override onHidden(): void {
-    // A screen that is drawn anew for the changed record still tells what became of the change.
+    // Waits, since a screen that is only drawn anew for the changed record must still tell what became of the change.
     setTimeout(() => {
       const { running, outcome } = this.view;
       const isKept = this.isUnseen || (outcome && this.runner.isUnclear(outcome.name));
@@ -164,7 +165,7 @@ function textOf(error: unknown, { messageOf, failureText = 'Something went wrong
 
 const works = new Map<string, RecordWork>();
 
-/** The key names the record, and whoever is signed in. */
+/** The key names the record and the user who is signed in. */
 export const recordWork = perRun(() => new RecordWork(), works);
 
 /** For tests: nothing that an earlier one has sent is left open. */

@@ -7,7 +7,7 @@ export abstract class ViewStore<View extends object> {
 
   getView = (): View => this.view;
 
-  /** For whoever draws what became of it: their user has read it then. */
+  /** For a screen that draws the view: its user has then read what became of the work. */
   subscribe = (reader: () => void) => {
     if (!this.isShown()) this.onShown?.();
     this.readers.add(reader);
@@ -17,7 +17,7 @@ export abstract class ViewStore<View extends object> {
     };
   };
 
-  /** For whoever merely follows it, such as to wait until nothing is on its way. */
+  /** For code that only follows the view, such as to wait until nothing is on its way. */
   watch = (watcher: () => void) => {
     this.watchers.add(watcher);
     return () => void this.watchers.delete(watcher);
@@ -31,7 +31,7 @@ export abstract class ViewStore<View extends object> {
 
   protected isShown = (): boolean => this.readers.size > 0;
 
-  /** Nobody is told of what stands there already. An empty change tells of a view that was set by hand. */
+  /** Tells nobody if the change brings nothing new. An empty change tells everybody, after the view was set by hand. */
   protected show(change: Partial<View>): void {
     const names = Object.keys(change) as (keyof View)[];
     if (names.length > 0 && names.every((name) => Object.is(change[name], this.view[name]))) return;

@@ -96,7 +96,7 @@ it('a refusal is no success because somebody else did the same', async () => {
   };
   const send = jest.fn().mockRejectedValue(refusal(409));
   await expect(runner.run({ ...write, send })).rejects.toThrow('Refused with 409.');
-  // After an unclear try of its own, the same refusal says that this one went through.
+  // After an unclear try of its own, the same refusal means that this try went through.
   const states = ['OPEN', 'OPEN', 'ACCEPTED'];
   const read = async () => states.shift() ?? '';
   send.mockRejectedValueOnce(new RequestTimeoutError(true));
@@ -147,6 +147,6 @@ it('waits no longer for what was done once somebody else is served', async () =>
   const buy = { name: 'buy', sends: 'rice', send: async () => ({}), read, isDone: () => true, isAwaited: () => false };
   await expect(runner.run(buy)).rejects.toThrow('Account changed.');
   expect(read).toHaveBeenCalledTimes(1);
-  // Whoever comes back must not do it twice.
+  // An agent who comes back to this customer must not do it twice.
   expect(runner.isUnclear('buy')).toBe(true);
 });

@@ -16,9 +16,9 @@ export class RecordNews extends Error {}
 
 interface Result<Seen, Answer> {
   answer?: Answer;
-  /** Without an answer: the record that has shown it. */
+  /** If there is no answer: the record that shows the write. */
   now?: Seen;
-  /** The record was read since it is done. */
+  /** The record was read after the write was done. */
   isRead?: boolean;
   /** Its form holds words that were typed since, and not sent. */
   hasNewWords?: boolean;
@@ -106,7 +106,7 @@ export class WriteRunner {
     return this.send(tried, isRepeat);
   }
 
-  /** The record was read by itself. Returns what it shows of the tries without an answer. */
+  /** The record was read without a tap. Returns what it shows of the tries without an answer. */
   settle(now: unknown): Found[] {
     return [...this.unclear.values()].flatMap((tried): Found[] => {
       const { name } = tried.write;
@@ -162,7 +162,7 @@ export class WriteRunner {
     refusal: unknown,
   ): Promise<Result<Seen, Answer>> {
     const { write } = tried;
-    // Until it was read, nobody knows.
+    // Until the record is read, nobody knows whether the earlier try was done.
     tried.mayHaveArrived = true;
     this.keep(tried);
     const now = await write.read().catch((failure) => {
@@ -242,7 +242,7 @@ async function lookAgain<Seen, Answer>(
   );
 }
 
-/** Whether the record shows it. If it does not, the try has not arrived, and notes that. */
+/** Whether the record shows the try. If it plainly does not, that is noted in the try. */
 function lookFor<Seen, Answer>(tried: Try<Seen, Answer>, now: Seen): boolean | 'unknown' {
   const hasArrived = tried.write.isDone(now);
   // Without a connection, `now` is a copy on the phone: it says nothing of what was just written.
@@ -250,7 +250,7 @@ function lookFor<Seen, Answer>(tried: Try<Seen, Answer>, now: Seen): boolean | '
   return hasArrived;
 }
 
-/** At the tap: later ones, and later words, change nothing of it. */
+/** Notes a write at its tap. Later taps, and what is typed later, change nothing of it. */
 function noted<Seen, Answer>(write: RecordWrite<Seen, Answer>): Try<Seen, Answer> {
   const { newKey = requestKey } = write;
   const tried: Try<Seen, Answer> = { write, key: newKey() };

@@ -1,8 +1,8 @@
 import { AppState } from 'react-native';
 
 /**
- * Runs the action once its user has paused, or at once when the app is left: phones run no timers behind another app, and
- * cheap ones end this one there. Returns how to drop it.
+ * Runs the action once the user has paused, or at once when they leave the app: behind another app, phones run no
+ * timers, and cheap phones end this one. Returns a function that drops the action.
  */
 export function afterPause(action: () => void, ms: number): () => void {
   const drop = () => {

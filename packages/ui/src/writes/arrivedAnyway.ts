@@ -2,8 +2,8 @@ import { SessionChangedError } from '../network/networkErrors';
 import { isDefiniteRefusal } from './isDefiniteRefusal';
 
 /**
- * For the `catch` of a write that takes no request key. Its answer may have been lost after the work was done, so the
- * state is read again: answers what `find` sees of the write there, or fails with the error.
+ * For the `catch` of a write that takes no request key. Its answer may have been lost after the work was done, so
+ * `find` reads the state again. Returns what it finds of the write, or fails with the error.
  */
 export async function arrivedAnyway<Found>(
   error: unknown,
@@ -16,7 +16,7 @@ export async function arrivedAnyway<Found>(
   throw error;
 }
 
-/** Somebody else's records would answer: nobody looks there for this write. */
+/** Once somebody else is served, a read would show their records: nobody looks there for this write. */
 function passOnChangedSession(error: unknown): undefined {
   if (error instanceof SessionChangedError) throw error;
 }

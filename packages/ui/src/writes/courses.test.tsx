@@ -16,7 +16,7 @@ const FATES = ['works', 'works', 'lost before', 'lost after', 'busy before', 'bu
 
 const failure = (status: number) => Object.assign(new Error(`Failed with ${status}.`), { status });
 
-/** A line, and a server behind it that does what arrives. */
+/** A connection, and behind it a server that does what arrives. */
 class Line {
   isCalm = false;
   isReadable = true;
@@ -40,7 +40,7 @@ class Line {
   }
 }
 
-/** The same numbers again for the same seed. */
+/** Picks at random, but the same again for the same seed. */
 function repeatable(seed: number) {
   let state = seed;
   return <Thing,>(all: readonly Thing[]): Thing => {
@@ -151,20 +151,20 @@ const vault = {
   },
 };
 
-/** A user and their card, on a bad line that ends up calm. Answers what they were told of, and all that they did. */
+/** A user and their card, on a bad connection that ends up calm. Returns what they were told, and all they did. */
 async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () => Card, entries: () => string[]) {
   const course: string[] = [];
   const told = new Set<string>();
   const givenUp = new Set<string>();
   const tried = new Set<string>();
-  /** Called done before it was. */
+  /** Words that the card called done before they had arrived. */
   const untrue = new Set<string>();
-  /** What is said of words that are gone. */
+  /** What the card still says of words that were cleared. */
   const leftOver = new Set<string>();
   let hook = renderHook(open);
   const card = () => hook.result.current;
   let tapped = '';
-  /** What the card says now, also after a read that nobody asked for. */
+  /** Notes what the card says now, also after a read that nobody asked for. */
   const note = () => {
     if (card().isDone) {
       told.add(tapped);
@@ -206,7 +206,7 @@ async function walk(pick: ReturnType<typeof repeatable>, line: Line, open: () =>
     hook = renderHook(open);
   };
 
-  /** Nobody is told any more what became of the taps. */
+  /** Ends the app and opens it again: nobody is told any more what became of the taps. */
   const endApp = () => {
     for (const words of tried) givenUp.add(words);
     void wordsOnPhone().keep();

@@ -6,17 +6,17 @@ export const isInDoubt = (error: unknown): boolean =>
   error instanceof Error && 'mayHaveReachedServer' in error && error.mayHaveReachedServer === true;
 
 /**
- * For a write that may have been done, and nobody knows: it reads the same everywhere, and never as a plain failure. Only
- * of one that was sent without a connection, people need to hear no more than that.
+ * The failure of a write that may have been done: it reads the same everywhere, and never as a plain failure. If there
+ * was no connection at the tap, people are told only that.
  */
 export const inDoubt = (error?: unknown) =>
   error instanceof NetworkUnavailableError && !error.mayHaveReachedServer ? error : new RequestTimeoutError(true);
 
-/** The same once more, after a look that told nothing: the next tap sends, and its user must know that. */
+/** For a second tap, after a look that told nothing: the next tap sends again, and the user must know that. */
 export const stillInDoubt = () =>
   new NetworkUnavailableError('It may have gone through. Check the status, or tap again to send it once more.', true);
 
-/** For what was done and does not show, though it was waited for: whoever sends it again does it twice. */
+/** For a write that was done, but does not show in time: if the user sent it again, it would be done twice. */
 export const notShownYet = () =>
   new NetworkUnavailableError('It went through, but does not show here yet. Wait a moment before you try again.', true);
 

@@ -2,8 +2,8 @@
 export type ShownIn<Entry, Sent> = { [Field in keyof Required<Sent>]: ((entry: Entry) => unknown) | null };
 
 /**
- * For `isDone`: whether an entry of the record shows all that was sent, however the server writes it. What was left out was
- * not sent. A new field has to be named in `shown`, so none counts as arrived unseen.
+ * For `isDone`: whether an entry of the record shows all that was sent, however the server writes it. A field without a
+ * value was not sent. Each field has to be named in `shown`: otherwise a new one would count as arrived unseen.
  */
 export const holds = <Entry, Sent extends object>(
   entry: Entry | null | undefined,

@@ -1,4 +1,4 @@
-/** The server refuses a change of a record that is newer than what its user has seen. */
+/** With these, the server refuses a change because the record is newer than what the user has seen. */
 export const CONFLICTS: readonly number[] = [409, 412];
 
 export const isConflict = (error: unknown): boolean =>

@@ -1,8 +1,8 @@
 interface Sent<Message> {
-  /** The newest message when it was sent; none in an empty conversation. */
+  /** The id of the newest message when this one was sent. Missing if the conversation was empty. */
   after: string | null | undefined;
   idOf: (message: Message) => string;
-  /** Its id was lost with the answer, so it is known by its words. */
+  /** Whether a message is the sent one. Its id was lost with the answer, so it is known by its words. */
   isIt: (message: Message) => boolean;
 }
 

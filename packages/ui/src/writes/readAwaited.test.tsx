@@ -9,7 +9,7 @@ interface Enquiry {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** A server that takes each booking, and shows it so long after. */
+/** A server that takes each booking, and shows it `lateMs` later. */
 function openEnquiry(name: string, lateMs: number, isAnswerLost = false) {
   let enquiry: Enquiry = {};
   const show = () => {

@@ -1,12 +1,12 @@
 import type { RecordWrite } from './RecordWrite';
 
-/** From the answer to the write on. */
+/** How long to look for the write, counted from its answer. */
 const LIMIT_MS = 5000;
 const LOOKS_AT_MS = [700, 2200, LIMIT_MS];
 
 /**
- * Reads the record after a write, on a server whose reads may be a moment behind it: until the write is no longer awaited
- * there. Where a query is at hand, `readResult` does the same.
+ * Reads the record after a write until it shows that write (`isAwaited`), since a server's reads may be a moment
+ * behind. For a query, `readResult` does the same.
  */
 export async function readAwaited<Seen>(write: Pick<RecordWrite<Seen, unknown>, 'read' | 'isAwaited'>): Promise<Seen> {
   const { read, isAwaited } = write;

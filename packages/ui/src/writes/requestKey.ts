@@ -5,8 +5,8 @@ export function requestKey(prefix = '', letters = 6): string {
   return `${prefix}${Date.now()}-${random(letters)}`;
 }
 
-/** The same in fewer letters, for the calls that expect this form. */
+/** A shorter request key, for the calls that expect this form. */
 export const shortRequestKey = (prefix = '', letters = 8) => `${prefix}${Date.now().toString(36)}-${random(letters)}`;
 
-/** The same in more letters. */
+/** A request key in more letters. */
 export const longRequestKey = (prefix = '') => `${requestKey(prefix, 8)}-${random(8)}`;

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** Answers whether the screen is still there. Ask it after a wait, before an answer leads the user anywhere. */
+/** Returns a function that tells whether the screen is still there. Call it before a late answer leads the user on. */
 export function useIsMounted(): () => boolean {
   const open = useRef(true);
   useEffect(() => {

@@ -8,9 +8,9 @@ interface Keeping {
 }
 
 /**
- * The fields of something that is not sent yet. They outlive the screen, until the server has them: whoever comes back
- * goes on where they stopped. The key names what they are for, and whoever types. As the `form` of a write it stays open
- * until that is done.
+ * The fields of something that is not sent yet. They outlive the screen until the server has them: a user who comes
+ * back goes on where they stopped. The key names what the fields are for, and who types. As the `form` of a write, the
+ * form stays open until the write is done.
  */
 export function useKeptForm<Fields extends object>(
   key: readonly unknown[],
@@ -35,7 +35,7 @@ export function useKeptForm<Fields extends object>(
   };
 }
 
-/** What follows from the fields of such a form, such as a text. Its reader is drawn again only when that changes. */
+/** A text, say, that follows from the fields of such a form. The component is drawn again only when it changes. */
 export function useOfKeptForm<Fields extends object, Fact>(
   key: readonly unknown[],
   empty: Fields,

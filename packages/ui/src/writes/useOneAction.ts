@@ -1,9 +1,9 @@
 import { useCallback, useRef, useState } from 'react';
 
 /**
- * Runs one action at a time. It is taken at the tap, not at the next redraw, so a quick second tap does nothing.
- * A screen with several buttons names its actions: `running` tells which one spins. With `wordsOf`, which puts a failure
- * into words, `problem` says why the last action has failed; without it, the failure reaches whoever has called `run`.
+ * Runs one action at a time. It is taken at the tap, not at the next redraw, so a quick second tap does nothing. A
+ * screen with several buttons names its actions: `running` tells which one spins. With `wordsOf`, which puts a failure
+ * into words, `problem` says why the last action has failed; without it, the failure reaches the caller of `run`.
  */
 export function useOneAction(wordsOf?: (failure: unknown) => string) {
   const [running, setRunning] = useState<string>();
@@ -24,7 +24,7 @@ export function useOneAction(wordsOf?: (failure: unknown) => string) {
     }
   }, []);
 
-  /** For a tap. Answers false when another action runs already: this one is then dropped. */
+  /** For a tap. If another action runs already, this one is dropped, and `run` returns false. */
   const run = useCallback(
     async (name: string, action: () => Promise<unknown>): Promise<boolean> => {
       if (taken.current) return false;

@@ -7,9 +7,9 @@ import { ViewStore } from './ViewStore';
 interface Draft<Values> {
   /** Only what the user touched and has not saved. */
   fields: Partial<Values>;
-  /** Of the record on which the user last decided. */
+  /** The version of the record on which the user last decided. */
   version: unknown;
-  /** They were sent: answers whether there is still something to say of it. */
+  /** Set once the fields were sent. Returns whether the user is still to learn something about that write. */
   isUnfinished?: () => boolean;
   /** Saved, and shown until the record has been read again. */
   saved?: Partial<Values>;
@@ -18,9 +18,9 @@ interface Draft<Values> {
 type Change<Values> = (now?: Draft<Values>) => Draft<Values> | undefined;
 
 class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
-  /** The writes that went out with these fields. */
+  /** Called when the user clears the form, for each write that went out with its fields. */
   onGiveUp: (() => void)[] = [];
-  /** Beside the fields stands that the record has changed meanwhile. */
+  /** The form says that the record has changed meanwhile. */
   hasNotice = false;
   keepsUnsent = false;
 
@@ -40,11 +40,12 @@ class DraftStore extends ViewStore<{ draft?: Draft<object> }> {
 
   protected override onHidden(): void {
     if (!this.view.draft?.isUnfinished) this.forget();
-    // A screen that is drawn anew still tells what became of it. What nobody comes back to is forgotten first.
+    // Waits, since a screen that is only drawn anew must still tell what became of the write. Waits twice, since
+    // `RecordWork` must first forget a failure to which nobody comes back.
     else setTimeout(() => setTimeout(() => this.isShown() || this.forgetIfOver()));
   }
 
-  /** What was refused stays beside the reason only: without one, it would look saved. */
+  /** Refused fields stay only as long as the reason is shown: without it, they would look saved. */
   private forgetIfOver(): void {
     const { isUnfinished } = this.view.draft ?? {};
     if (isUnfinished && !isUnfinished() && !this.hasNotice) this.forget();
@@ -63,9 +64,10 @@ interface Keeping {
 }
 
 /**
- * The fields of a form over a record that other people change, too. What the user touched stays through every re-read; all
- * other fields are the newest record's. `values` and `version` are worked out of that record at each redraw. With `keptAs`,
- * which names the form and whoever types, what was sent outlives the screen until its user knows what became of it.
+ * The fields of a form over a record that other people change, too. What the user touched stays through every re-read;
+ * all other fields are the newest record's. Work out `values` and `version` from that record at each redraw. With
+ * `keptAs`, which names the form and who types, what was sent outlives the screen until the user knows what became of
+ * it.
  */
 export function useRecordForm<Values extends object>(
   values: Values,
@@ -88,7 +90,7 @@ export function useRecordForm<Values extends object>(
 
   /** At the tap that sends the fields: the user has seen the record as it is now. */
   const decide = (isUnfinished = () => true) => setDraft((now) => now && { ...now, version, isUnfinished });
-  /** What was sent is saved, and the next version of the record takes its place. What was typed since stays. */
+  /** The sent fields are saved, and shown until the next version of the record is read. What was typed since stays. */
   const arrive = (sent: Partial<Values>, names?: readonly string[]): boolean => {
     let isAll = true;
     setDraft((now) => {
@@ -121,7 +123,7 @@ export function useRecordForm<Values extends object>(
 
   return {
     values: { ...values, ...saved, ...fields },
-    /** Several fields of one tap go together. */
+    /** Takes all fields that one tap changes. */
     change: (change: Partial<Values>) =>
       setDraft((now) => ({ version, ...now, fields: { ...now?.fields, ...change } })),
     isTouched,
@@ -132,7 +134,7 @@ export function useRecordForm<Values extends object>(
     ...part(),
     /** Some of its fields as a form of their own. */
     part: (...names: (keyof Values & string)[]) => part(names),
-    /** Its user drops what they typed. */
+    /** Drops what the user typed. */
     clear,
   };
 }
@@ -144,7 +146,7 @@ const picked = <Values extends object>(fields: Partial<Values>, names?: readonly
 
 const hasFields = (fields: object) => Object.keys(fields).length > 0;
 
-/** Once the user's own save has arrived in the record, what they typed since goes on from there. */
+/** Once the record shows the user's own save, what they typed since counts as a change of that newer record. */
 function afterRead<Values>(draft: Draft<Values> | undefined, version: unknown): Draft<Values> | undefined {
   if (!draft?.saved || draft.version === version) return draft;
   return hasFields(draft.fields) ? { ...draft, version, saved: undefined } : undefined;

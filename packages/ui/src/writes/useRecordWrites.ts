@@ -8,23 +8,23 @@ interface Refetched<Seen> {
   refetch: () => Promise<{ data?: Seen; error?: Error | null }>;
 }
 
-/** What `useQuery` answers. Only `dataUpdatedAt` tells of a fresh read that brought the same. */
+/** What `useQuery` returns. Only `dataUpdatedAt` tells of a fresh read that brought the same. */
 export type RecordQuery<Seen> = Refetched<Seen> & ({ data?: Seen; dataUpdatedAt: number } | { data?: undefined });
 
 export interface WrittenRecord<Seen> {
-  /** Names the record, and whoever is signed in. */
+  /** Names the record and the user who is signed in. */
   key: readonly unknown[];
-  /** The read that shows it. */
+  /** The query that reads the record. */
   query: RecordQuery<Seen>;
   /** Other reads that show the change, too. */
   alsoChanges?: readonly QueryKey[];
-  /** Of the client: nothing is read for the customer who is served next. */
+  /** From the package's client: nothing is read in the name of the customer who is served next. */
   captureSessionGuard: () => () => boolean;
   /** For failures without words of their own. */
   failureText?: string;
 }
 
-/** What one record is changed by: one write at a time, each followed by a fresh read of the record. */
+/** Changes one record: one write at a time, each followed by a fresh read of the record. */
 export function useRecordWrites<Seen>(record: WrittenRecord<Seen>) {
   const { key, query, alsoChanges = [], captureSessionGuard, failureText } = record;
   const queries = useQueryClient();
@@ -44,9 +44,9 @@ export function useRecordWrites<Seen>(record: WrittenRecord<Seen>) {
           requireSession();
           for (const queryKey of alsoChanges) void queries.invalidateQueries({ queryKey });
           const { data, error } = await query.refetch();
-          // A read that the end of the session has cut off answers the copy from before it.
+          // If the session ended during the read, `refetch` returns the copy from before it.
           requireSession();
-          // A copy kept on the phone says nothing of what was just written.
+          // Without a connection, `data` is a copy on the phone: it says nothing of what was just written.
           if (error || data === undefined || !isOnline()) throw error ?? new NetworkUnavailableError();
           return data;
         },

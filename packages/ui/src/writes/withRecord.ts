@@ -1,8 +1,8 @@
 import { RequestTimeoutError } from '../network/networkErrors';
 
 /**
- * For a write that answers a record. When the connection breaks right after the headers, the phone's `fetch` gives an
- * empty answer and says nothing of it: the write may have been done, but nobody knows what came of it.
+ * For a write whose answer is a record. If the connection breaks right after the headers, the phone's `fetch` returns
+ * an empty answer and no error: the write may have been done, but nobody knows what came of it.
  */
 export async function withRecord<Answer>(write: Promise<Answer | null | undefined>): Promise<Answer> {
   const record = await write;

@@ -170,9 +170,9 @@ it('keeps the last 12 forms', async () => {
 });
 
 interface Clock {
-  /** Passed by the phone's clock. */
+  /** How many hours have passed by the phone's clock. */
   hours: number;
-  /** The server's clock before it, once an answer has told the time. */
+  /** How many hours the server's clock was ahead before the app ended; 0 until an answer has told the time. */
   aheadBefore?: number;
   aheadNow?: number;
 }

@@ -18,7 +18,7 @@ interface TypedForm {
   unsentWords: () => Fields | undefined;
 }
 
-/** When somebody last typed in a form, by the server's clock and as far as that was known. */
+/** When somebody last typed in a form, by the server's clock, and how far that was known to be ahead of the phone's. */
 interface Typed {
   typedAt: number;
   aheadMs: number;
@@ -33,14 +33,14 @@ const MOST_FORMS = 12;
 const LIFE_MS = 12 * 60 * 60_000;
 const PAUSE_MS = 1000;
 
-/** At a start no answer has told the time yet: the phone's clock is as wrong as it was. */
+/** At a start, no answer has told the time yet: the phone's clock then counts as wrong as it was before. */
 const isOld = ({ typedAt, aheadMs }: Typed) => Date.now() + (serverAheadMs() || aheadMs) - typedAt > LIFE_MS;
 
 /** What one agent has typed on this phone. */
 class WordsOnPhone {
   private readonly forms = new Map<TypedForm, Typed>();
   private timer?: ReturnType<typeof setTimeout>;
-  /** As the phone has it; undefined where nobody knows. */
+  /** The text that the phone holds. Undefined if a failed write has left that open. */
   private kept?: string;
 
   constructor(
@@ -53,7 +53,7 @@ class WordsOnPhone {
     this.keepSoon();
   };
 
-  /** At the tap: what is on its way must not come back. */
+  /** Called at the tap: if the app is ended now, what is on its way must not come back into the form. */
   noteSent = (form: TypedForm): void => {
     this.noteTyped(form);
     void this.keep();
@@ -68,7 +68,7 @@ class WordsOnPhone {
       clearTimeout(this.timer);
       this.timer = undefined;
       const { vault } = this;
-      // Pages of an earlier sign-in close after the next one has begun.
+      // Pages of an earlier sign-in close after the next one has begun, and must not replace its words.
       if (!vault || this !== words) return;
       const text = this.toText();
       if (text === this.kept) return;
@@ -80,7 +80,7 @@ class WordsOnPhone {
       });
     });
 
-  /** On a slow phone, somebody may have typed meanwhile: that stays. */
+  /** Fills in what the phone has kept. If that takes long, the agent may have typed something: that stays. */
   recall = (formOf: (name: string) => TypedForm & { restore: (fields: Fields) => void }): Promise<void> =>
     inTurn(WordsOnPhone, async () => {
       // A store that fails once at the start must not cost the agent their words.
@@ -110,7 +110,7 @@ class WordsOnPhone {
 /** Nothing is kept before somebody has signed in. */
 let words = new WordsOnPhone();
 
-/** Those of whoever is signed in now. */
+/** The words of the agent who is signed in now. */
 export const wordsOnPhone = () => words;
 
 let leaving: { remove: () => void } | undefined;
