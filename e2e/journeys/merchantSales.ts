@@ -26,6 +26,7 @@ test('a shop packs an order, and its ticks stay through a time offline', async (
   await goods.last().click();
   await page.getByLabel('How many packages in total?').fill('3');
   await page.getByRole('button', { name: 'Goods packed' }).dblclick();
+  await page.getByRole('button', { name: 'Order details and invoice' }).click();
   await expect(page.getByText('Packed · 3 packages')).toBeVisible();
   expect(await world.requests({ method: 'POST', path: '*/shipments' })).toHaveLength(1);
 });

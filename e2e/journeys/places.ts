@@ -29,7 +29,7 @@ test('a new place from the map gets the customer’s orders', async ({ page, wor
   await map.click({ position: { x: 120, y: 100 } });
   await expect(page.getByText('Is the red mark in the right place?')).toBeVisible();
 
-  // Dragged out of sight, it can't be taken until it is back.
+  // Once the mark is dragged out of sight, its place can't be used until it is back.
   await map.hover();
   await page.mouse.down();
   await page.mouse.move(0, 0, { steps: 4 });
@@ -59,7 +59,7 @@ test('“Use this place” stays in sight while the mark is moved, and the map w
   const use = page.getByRole('button', { name: 'Use this place' });
   // The page brings the map into view: an earlier tap would land on what stood there.
   await expect.poll(async () => (await use.boundingBox())?.y).toBeLessThan(700);
-  // Three taps come closer, the others mark.
+  // The first three taps zoom in, the others mark a place.
   for (let tap = 0; tap < 10; tap++) {
     await page.touchscreen.tap(160, 370);
     await page.waitForTimeout(900);
@@ -136,5 +136,5 @@ test('a mark that puts a found place right leaves it in view, and asks whether t
   await page.getByRole('button', { name: 'Use this place' }).click();
   await expect(page.getByText('“Blue gate”: does this still lead there?')).toBeInViewport({ ratio: 1 });
   await expect(page.getByRole('button', { name: 'No, remove it' })).toBeInViewport({ ratio: 1 });
-  await expect(page.getByText('Wandegeya, Kampala').first()).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Mulago, Kampala').first()).toBeInViewport({ ratio: 1 });
 });

@@ -55,7 +55,7 @@ interface SeenOrder {
   delivery: { fulfilment_party: string | null };
 }
 
-/** What follows once the goods are packed. */
+/** Says what follows once the goods are packed. */
 function Handover({ orderId }: { orderId?: string }) {
   const seen = useQueryClient().getQueriesData<{ detail?: SeenOrder }>({ queryKey: ['po'] });
   const order = seen.find(([, data]) => data?.detail?.order?.order_id === orderId)?.[1]?.detail;
@@ -66,7 +66,7 @@ function handoverText(order?: SeenOrder): string {
   const isSent = order?.lifecycle === 'DISPATCHED';
   if (order?.lifecycle === 'AT_PUDO') return 'The goods are at the pickup point.';
   if (order?.delivery.fulfilment_party !== 'WHOLESALER') {
-    return isSent ? 'Marevo brings the goods to the buyer now.' : 'Marevo fetches the goods now.';
+    return isSent ? 'Marevo brings the goods to the buyer now.' : 'Nothing to do now: Marevo fetches the goods.';
   }
   return isSent
     ? "You bring the goods. Type the buyer's PIN in the order once they are there."

@@ -14,7 +14,7 @@ type Row = Record<string, unknown>;
 async function enter(situation: string) {
   const world = await sandbox.enter(situation);
   const { call, send, get, token } = world;
-  /** Opens the named customer and answers calls in their name. */
+  /** Opens the named customer, and returns functions that make calls for them. */
   const shopFor = async (name = '') => {
     const { customers } = await get(`/agents/customers?q=${name}`);
     const { reference: customerReference } = customers[0];
@@ -160,6 +160,12 @@ test('three shops sell one phone: new, refurbished with a warranty of its own, a
     [{ value: 'REFURBISHED' }, 'Nile Phone Repairers'],
     [{ value: 'USED' }, undefined],
   ]);
+  // In lists, only spare parts say that they are new.
+  const labels = async (path: string) => (await read(path)).listings.map((one: Row) => one.condition_label);
+  const phones = await labels('/listings?category=smartphones--refurbished-smartphones');
+  expect(phones).toEqual([undefined, 'Refurbished', 'Used']);
+  expect((await labels('/listings?presentation=MOTORS'))[0]).toBe('New');
+
   const used = 'kirabo-plus-128-gb--owino';
   expect(await read(`/listings/${used}/offer`)).toMatchObject({ condition_grade_label: 'B' });
   await shop('POST', '/cart/items', { merchant_product_id: used, quantity: 1 });
@@ -309,15 +315,17 @@ test('a saved place changed elsewhere is not overwritten, and no field of it is 
   const sent = { latitude, longitude, landmarks: '', reverseGeocodedText: null, captureMethod: 'PIN_DROP' };
   const save = (label: string, more = {}) =>
     shop('PUT', `/saved-locations/${home.saved_location_id}`, { label, ...sent, expectedVersion, ...more });
-  // The name under which the ward is read, not sent.
+  // Clients read the ward as `ward_id`, but send it as `wardId`.
   expect(await save('Home', { ward_id: idOf('ntinda') })).toMatchObject({ status: 400, body: { field: 'ward_id' } });
   expect((await save('Mother’s house')).body).toMatchObject({ landmarks: null, ward_id: idOf('wandegeya') });
   expect((await save('Home')).status).toBe(409);
   expect(await read('/delivery-location')).toMatchObject({ active: { label: 'Mother’s house' } });
   await shop('DELETE', `/saved-locations/${home.saved_location_id}`);
   expect(await read('/delivery-location')).toEqual({ active: null, basis: 'WARD' });
-  const { area } = await read('/mapping/reverse?lat=0.332&lng=32.569&limit=1&include_area=1');
-  expect(area).toEqual({ label: 'Wandegeya, Kampala', wardId: idOf('wandegeya') });
+  const areaAt = async (point: string) => (await read(`/mapping/reverse?${point}&limit=1&include_area=1`)).area;
+  expect(await areaAt('lat=0.332&lng=32.569')).toEqual({ label: 'Wandegeya, Kampala', wardId: idOf('wandegeya') });
+  // The area is called by the nearest name on the map, even if that is no ward.
+  expect(await areaAt('lat=0.317&lng=32.62')).toEqual({ label: 'Bugolobi, Kampala', wardId: idOf('kabalagala') });
 });
 
 test('a customer of the agent’s list can sign in', async () => {

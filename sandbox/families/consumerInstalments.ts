@@ -1,5 +1,5 @@
 import { cartsIn } from '../records/cart';
-import type { InstalmentPurchase } from '../records/instalmentPurchase';
+import { type InstalmentPurchase, previewsIn } from '../records/instalmentPurchase';
 import type { Shopper } from '../records/shopper';
 import type { Call, Family } from '../server/Family';
 import { text } from '../server/fields';
@@ -57,7 +57,7 @@ export const family: Family = {
   base: '/consumer/instalments',
   signedIn: customerRoutes({
     'GET /preview': ({ world, query }, customer) => {
-      const lines = linesOf(world, customer, query);
+      const lines = previewsIn(world).areShown ? linesOf(world, customer, query) : [];
       if (lines.length === 0) return { groups: [] };
       const total = lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0);
       const items = lines.map(({ name, quantity }) => ({ quantity, name }));

@@ -1,4 +1,5 @@
 import { CITIES, WARDS } from '../records/places';
+import { partOfKampala } from '../samples/mapPlaces';
 import { wardAt } from '../samples/wardPoints';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
@@ -16,9 +17,10 @@ export const family: Family = {
       const ward = WARDS.find(({ id }) => id === wardAt(latitude, longitude));
       if (!ward) return { results: [] };
       const city = CITIES.find(({ id }) => id === ward.cityId)?.name;
-      const label = [...new Set([ward.name, city])].join(', ');
+      const name = ward.cityId === 'kampala' ? partOfKampala([latitude, longitude]) : ward.name;
+      const label = [...new Set([name, city])].join(', ');
       return {
-        results: [{ name: ward.name, address: { formattedAddress: `${label}, Uganda` } }],
+        results: [{ name, address: { formattedAddress: `${label}, Uganda` } }],
         ...(query.include_area && { area: { label, wardId: ward.id } }),
       };
     },

@@ -57,7 +57,7 @@ test('what was collected at the shop goes back there, for nothing', async () => 
   const item = `${at}/items/${(await returns()).order_line_item_id}`;
   expect(await get(`${item}/return-destinations`)).toMatchObject({
     original_method: 'MERCHANT',
-    options: [{ name: 'Kisenyi Motor Spares' }],
+    options: [{ name: 'Kisenyi Motor Spares', address: 'Plot 21, Kisenyi Road, Kisenyi' }],
   });
   const { status } = await send('POST', `${item}/returns`, {
     reason: 'I changed my mind',
@@ -67,5 +67,7 @@ test('what was collected at the shop goes back there, for nothing', async () => 
     originalPackagingAvailable: true,
     acceptedReturnFee: '0',
   });
-  expect([status, (await returns()).return.destination.name]).toEqual([200, 'Kisenyi Motor Spares']);
+  const { destination, packaging } = (await returns()).return;
+  expect([status, destination.name]).toEqual([200, 'Kisenyi Motor Spares']);
+  expect(packaging.instructions).toContain('Write MRV-104318 on it.');
 });

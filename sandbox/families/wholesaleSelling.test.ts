@@ -120,7 +120,10 @@ test('an order is accepted, paid, packed, sent and handed over', async () => {
   const pack = (expected_po_version: number) =>
     shop.send('POST', `${sheet}/shipments`, { lines, package_count: 3, expected_po_version, packed: true });
   const { body: packed } = await pack(version);
-  expect(packed).toMatchObject({ lifecycle: 'PROCESSING', shipments: [{ status: 'PACKED', package_count: 3 }] });
+  expect(packed).toMatchObject({
+    lifecycle: 'READY_FOR_DISPATCH',
+    shipments: [{ status: 'PACKED', package_count: 3 }],
+  });
   expect((await pack(version)).status).toBe(409);
   const [{ shipment_id }] = packed.shipments;
   const undo = () => shop.send('POST', `${sheet}/shipments/${shipment_id}`, { action: 'CANCEL', version: 1 });

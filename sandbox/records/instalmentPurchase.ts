@@ -14,11 +14,14 @@ export interface InstalmentPurchase {
   items: { quantity: number; name: string }[];
   /** Received payments, newest first. */
   payments: { id: string; amount: string; date: string }[];
-  /** "SENDING" until somebody asks what became of it. */
+  /** "SENDING" until the customer has the payment checked. */
   pendingPayment?: { amount: string; state: string; canContinueCard: boolean };
 }
 
 export const instalmentPurchasesIn = stateOf<InstalmentPurchase[]>(() => []);
+
+/** Whether customers see what paying bit by bit would cost. */
+export const previewsIn = stateOf(() => ({ areShown: true }));
 
 export function instalmentPurchase(fields: Partial<InstalmentPurchase> = {}): InstalmentPurchase {
   return {

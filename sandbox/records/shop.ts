@@ -2,8 +2,10 @@
 export interface Shop {
   id: string;
   name: string;
+  /** None for a restaurant. */
+  street?: string;
   wardId: string;
   description: string;
-  /** The category whose picture stands for it. */
+  /** The category whose picture is shown as the shop's logo. */
   logo?: string;
 }

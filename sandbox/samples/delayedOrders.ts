@@ -1,4 +1,6 @@
+import { dispute, disputesIn } from '../records/dispute';
 import { travelOf } from '../records/orderTravel';
+import { refund, refundsIn } from '../records/refund';
 import { type FurtherFields, furtherFieldsIn } from '../server/furtherFields';
 import type { World } from '../server/World';
 import { windowFrom } from '../services/shopping/orderView';
@@ -44,8 +46,10 @@ export function addDelayedOrders(world: World, customerId: string): void {
     },
   });
 
-  add('MRV-104410', 9, {
+  const openedAt = world.timeIn(-20 * 3600);
+  const { id: orderId } = add('MRV-104410', 9, {
     state: 'DISPUTED',
+    changedAt: openedAt,
     partStates: { kasozi: 'RESOLVED_REFUND', owino: 'RESOLVED_RELEASE', 'phone-centre': 'HELD_FOR_INVESTIGATION' },
     items: ordered(world, {
       'black-tea-250-g--kasozi': 2,
@@ -53,4 +57,17 @@ export function addDelayedOrders(world: World, customerId: string): void {
       'fast-charger-with-cable--phone-centre': 1,
     }),
   });
+  const tea = { orderId, lineId: `${orderId}-kasozi` };
+  disputesIn(world).push(
+    dispute({ orderId, lineId: `${orderId}-phone-centre`, type: 'DEFECTIVE', openedAt }),
+    dispute({
+      ...tea,
+      type: 'WRONG_ITEM',
+      openedAt,
+      evidence: ['PHOTO'],
+      resolution: 'The shop sent another tea. You get your money back.',
+      refund: 7_000,
+    }),
+  );
+  refundsIn(world).push(refund({ ...tea, amount: 7_000, status: 'POSTED', payout: 'PAID' }));
 }

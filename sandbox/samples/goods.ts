@@ -11,6 +11,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'kasozi',
     name: 'Kasozi General Store',
+    street: 'Plot 12, Bombo Road',
     wardId: idOf('wandegeya'),
     description: 'Rice, sugar, soap and all that a kitchen needs.',
     logo: 'food',
@@ -18,6 +19,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'owino',
     name: 'Owino Traders',
+    street: 'Plot 8, Mengo Hill Road',
     wardId: idOf('kisenyi'),
     description: 'Food and household goods at market prices.',
     logo: 'grains-flour-cereals--rice',
@@ -25,6 +27,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'school-centre',
     name: 'Nakasero School Centre',
+    street: 'Plot 30, Nakasero Road',
     wardId: idOf('nakasero'),
     description: 'Uniforms, shoes and books for all schools of Kampala.',
     logo: 'backpacks-and-school-bags--school-bags',
@@ -32,6 +35,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'nakasero-fresh',
     name: 'Nakasero Fresh Market',
+    street: 'Plot 5, Market Street',
     wardId: idOf('nakasero'),
     description: 'Vegetables, eggs and milk, fresh every morning.',
     logo: 'food--fresh-produce-fruits-vegetables',
@@ -39,6 +43,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'phone-centre',
     name: 'Kisenyi Phone Centre',
+    street: 'Plot 17, Kisenyi Road',
     wardId: idOf('kisenyi'),
     description: 'Phones and all that fits them.',
     logo: 'mobile-phones-accessories--smartphones',
@@ -46,6 +51,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'phone-clinic',
     name: 'Wandegeya Phone Clinic',
+    street: 'Plot 40, Haji Kasule Road',
     wardId: idOf('wandegeya'),
     description: 'Repairs phones while you wait, and helps you to use them.',
     logo: 'mobile-phones-accessories--phone-parts-and-repair',
@@ -53,6 +59,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'bukoto-hardware',
     name: 'Bukoto Hardware',
+    street: 'Plot 63, Bukoto Street',
     wardId: idOf('bukoto'),
     description: 'Building materials and tools.',
     logo: 'hardware-building-materials--tools-equipment',
@@ -60,6 +67,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'kabalagala-builders',
     name: 'Kabalagala Builders Depot',
+    street: 'Plot 102, Gaba Road',
     wardId: idOf('kabalagala'),
     description: 'Bricks, sand, paint and roofing, by the piece or by the lorry.',
     logo: 'cement-sand--bricks-and-blocks',
@@ -67,6 +75,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'family-pharmacy',
     name: 'Ntinda Family Pharmacy',
+    street: 'Plot 26, Ntinda Road',
     wardId: idOf('ntinda'),
     description: 'Licensed pharmacy.',
     logo: 'pharmacy-health-wellness',
@@ -74,6 +83,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'wandegeya-pharmacy',
     name: 'Wandegeya Pharmacy',
+    street: 'Plot 3, Bombo Road',
     wardId: idOf('wandegeya'),
     description: 'Licensed pharmacy, with all that babies need.',
     logo: 'pharmacy-health-wellness--mother-and-baby-health',
@@ -81,6 +91,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'motor-spares',
     name: 'Kisenyi Motor Spares',
+    street: 'Plot 21, Kisenyi Road',
     wardId: idOf('kisenyi'),
     description: 'Parts and oils for all that drives.',
     logo: 'automotive-motorcycle--car-parts',
@@ -88,6 +99,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'jinja-farm',
     name: 'Jinja Farm Supplies',
+    street: 'Plot 44, Iganga Road',
     wardId: idOf('bugembe'),
     description: 'Seeds, feeds and tools.',
     logo: 'agricultural-supplies',
@@ -95,6 +107,7 @@ export const SHOPS: Shop[] = [
   {
     id: 'pece-traders',
     name: 'Pece Traders',
+    street: 'Plot 9, Acholi Road',
     wardId: idOf('pece'),
     description: 'Food and household goods in Gulu.',
     logo: 'cooking-oil-and-fats--sunflower-and-vegetable-oil',
@@ -180,7 +193,7 @@ const GOODS: Record<GoodsVertical, Row[]> = {
   ],
 };
 
-/** Whoever looks for a phone finds these behind the phones. */
+/** A search for "phone" finds these behind the phones. */
 const FOR_PHONES: Row[] = [
   [
     'Kirabo Plus 128 GB',
@@ -229,7 +242,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'whole-chicken-ready-to-cook': 'meat',
 };
 
-/** What is bought by the thousand. */
+/** How many a shop has of goods that are bought by the thousand. */
 const STOCK: Partial<Record<string, number>> = { 'clay-brick': 20_000 };
 
 /** "Sugar 1 kg" at Kasozi's is the offer "sugar-1-kg--kasozi". */

@@ -5,7 +5,7 @@ export type Point = readonly [latitude: number, longitude: number];
 
 type Places = Record<string, Point>;
 
-/** Those that stand first have their name on the map where there is room for one only. */
+/** Where the map has room for one name only, it shows the one that stands first here. */
 export const CITIES: Places = {
   Kampala: [0.316, 32.582],
   Gulu: [2.775, 32.299],
@@ -116,9 +116,19 @@ export const KAMPALA_PARTS: Places = {
 
 const ALL: Places = { ...KAMPALA_PARTS, ...WARD_PLACES, ...TOWNS, ...CITIES };
 
-/** Where something stands of which only the place is known. */
+/** The point of a place, for things of which only the place's name is known. */
 export function pointOf(place: string): Point {
   const point = ALL[place];
   if (!point) throw new Error(`The map has no ${place}.`);
   return point;
+}
+
+/**
+ * The name that stands nearest to a point on the map of Kampala. Its ward won't do: wards are larger than what people
+ * call a place.
+ */
+export function partOfKampala([latitude, longitude]: Point): string {
+  const wayTo = ([north, east]: Point) => Math.hypot(latitude - north, longitude - east);
+  const places = Object.entries({ ...WARD_PLACES, ...KAMPALA_PARTS });
+  return places.reduce((nearest, place) => (wayTo(place[1]) < wayTo(nearest[1]) ? place : nearest))[0];
 }

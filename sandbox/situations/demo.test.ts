@@ -12,7 +12,7 @@ test('the first customer’s checkout finds a pickup point that takes the order,
   const quote = async (request: object) => (await send('POST', '/delivery-quote', request)).body;
   const [nearest] = await get(`/pudo-stations?lat=${home.latitude}&lng=${home.longitude}`);
   const collected = await quote({ fulfillmentMode: 'PUDO_PICKUP', pudoStationId: nearest.station_id });
-  // Fresh food waits there: nobody has to be at home.
+  // At a pickup point, fresh food brings no notice: it waits there, so nobody has to be at home.
   expect(collected).toMatchObject({ delivery_total: '2000', notices: [] });
 
   const fee = async (lat: number) => {
@@ -20,6 +20,11 @@ test('the first customer’s checkout finds a pickup point that takes the order,
     return Number((await quote({ fulfillmentType: 'DELIVERY', deliveryCoordinates })).delivery_total);
   };
   expect(await fee(home.latitude + 0.05)).toBeGreaterThan(await fee(home.latitude));
+});
+
+test('the checkout offers nobody to pay bit by bit, which nobody can begin', async () => {
+  const { get } = await sandbox.assist('demo', '/consumer');
+  expect(await get('/instalments/preview?path=goods-cart&source=cart')).toEqual({ groups: [] });
 });
 
 test('an accepted wholesale order can be paid', async () => {

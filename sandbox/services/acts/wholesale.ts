@@ -27,9 +27,9 @@ function next(world: World, order: WholesaleOrder): Waiting[] {
     case 'PAID':
     case 'PROCESSING':
     case 'READY_FOR_DISPATCH':
-      // What a visitor has packed is fetched after a minute, so that it can still be undone.
       if (!isPacked(world, order)) return [{ ...step, ...shop }];
-      return [{ ...step, ...(lifecycle === 'READY_FOR_DISPATCH' ? carrier : { seconds: MINUTE }) }];
+      // Marevo comes after a minute, so that a visitor who has packed the goods can still undo it.
+      return [{ ...step, ...carrier, seconds: MINUTE }];
     case 'DISPATCHED':
       if (destination?.type === 'PUDO_STATION') return [{ ...step, ...carrier }];
       return [{ ...step, seconds: HANDOVER, ...(pin ? carrier : buyer) }];

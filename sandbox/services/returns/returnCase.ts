@@ -5,7 +5,7 @@ import { bringsNoMoney, leftToRefund } from '../shopping/refundOrder';
 import type { BoughtItem } from './boughtItem';
 import { returnEstimate } from './returnEstimate';
 import { returnPlaces } from './returnPlaces';
-import { PACKAGING, refundBreakdown, returnCost } from './returnTerms';
+import { packaging, refundBreakdown, returnCost } from './returnTerms';
 
 const HANDOVER_MS = 72 * 3600 * 1000;
 const APPROVED = ['MERCHANT_APPROVED_PAYBACK', 'OPERATIONS_APPROVED_PAYBACK', 'SELLER_COLLECTED'];
@@ -17,7 +17,7 @@ function pointOf(item: BoughtItem, { pointId }: ItemReturn) {
 
 const deadlineOf = ({ requestedAt }: ItemReturn) => Date.parse(requestedAt) + HANDOVER_MS;
 
-/** A request that nobody followed up is over. */
+/** Ends a return whose item was not handed over in time. */
 export function expire(world: World, one: ItemReturn): ItemReturn {
   if (one.state === 'RETURN_REQUESTED' && world.now() >= deadlineOf(one)) one.state = 'HANDOVER_EXPIRED';
   return one;
@@ -51,7 +51,7 @@ export function returnCase(world: World, item: BoughtItem, one: ItemReturn) {
     return_tracking_number: `RET-${id.split('-').at(-1)?.padStart(6, '0')}`,
     ...(!isPersonal && {
       evidence: evidence.map((kind) => ({ kind })),
-      packaging: PACKAGING,
+      packaging: packaging(item.order),
       available_choices: APPROVED.includes(state) && !isPayoutChosen ? ['REFUND'] : [],
       second_point: state === 'AWAITING_SECOND_HANDOVER' ? { name: point?.name } : null,
       merchant_decision_reason: state === 'AWAITING_SECOND_HANDOVER' ? 'The item has been used.' : null,

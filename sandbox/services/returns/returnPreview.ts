@@ -8,12 +8,12 @@ import { leftToRefund } from '../shopping/refundOrder';
 import { type BoughtItem, boughtItem } from './boughtItem';
 import { piecesLeft } from './piecesLeft';
 import { returnEstimate } from './returnEstimate';
-import { PACKAGING, RETURN_FEE, refundBreakdown, returnCost } from './returnTerms';
+import { packaging, RETURN_FEE, refundBreakdown, returnCost } from './returnTerms';
 
 const OWN_REASONS = ['CHANGED_MIND', 'WRONG_SIZE_OR_VARIANT'];
 const isOwnReason = ({ body }: Call) => OWN_REASONS.includes(text(body.reasonCode));
 
-/** What was chosen, checked. Whoever takes it back to the shop pays nobody for the way. */
+/** Checks what the customer chose for a return. Taking the item back to the shop costs nothing. */
 export function readChoices(call: Call, order: Order) {
   const { body } = call;
   const quantity = Number(body.quantity);
@@ -41,7 +41,7 @@ export function returnPreview(call: Call, order: Order) {
     blocked,
     decision: {
       conditions: ['Bring all parts and accessories.', 'The item is inspected before the refund is approved.'],
-      packaging: PACKAGING,
+      packaging: packaging(order),
       cost: returnCost(order, choices.fee),
       evidence_required: !isOwnReason(call),
     },

@@ -2,15 +2,15 @@ import type { Order } from '../../records/order';
 import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
 import type { BoughtItem } from './boughtItem';
 
-/** For the way back, in UGX. */
+/** What the way back costs, in UGX. */
 export const RETURN_FEE = 3_000;
 
-export const PACKAGING = {
-  instructions: ['Wrap the item so that it cannot move.', 'Close the box with tape.', 'Write the order number on it.'],
+export const packaging = ({ number }: Order) => ({
+  instructions: ['Wrap the item so that it cannot move.', 'Close the box with tape.', `Write ${number} on it.`],
   required_components: ['all accessories', 'the receipt'],
-};
+});
 
-/** The shop pays the way back of what it did wrong. */
+/** What the way back costs the customer. The shop pays it if it did something wrong. */
 export function returnCost(order: Order, fee: number) {
   if (isCollectedAtShop(order)) {
     return { fee: '0', responsibility: 'WAIVED', text: 'You take it back to the shop.', customer_part: '0' };
@@ -26,7 +26,7 @@ export function returnCost(order: Order, fee: number) {
 interface Returned {
   quantity: number;
   fee: number;
-  /** What has not gone back yet of the money for these goods and others from the same shop. */
+  /** What earlier refunds have left of the money for all goods of this shop. */
   left: number;
 }
 

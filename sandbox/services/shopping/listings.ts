@@ -1,3 +1,4 @@
+import { conditionOf } from './conditionOf';
 import { campaignOf, cityOf, photoOf } from './goods';
 import { isLiveAnimal } from './liveAnimals';
 import type { Sale } from './marketplace';
@@ -5,6 +6,12 @@ import type { Sale } from './marketplace';
 function availabilityOf({ product, offer: { stock } }: Sale): string {
   if (isLiveAnimal(product)) return 'UNAVAILABLE';
   return stock > 5 ? 'IN_STOCK' : stock > 0 ? 'LOW_STOCK' : 'OUT_OF_STOCK';
+}
+
+/** Buyers of spare parts always ask whether one is new. On all other goods, only the used ones are marked. */
+function conditionLabel(sale: Sale): string | undefined {
+  const condition = conditionOf(sale);
+  return condition?.value === 'NEW' && sale.product.vertical !== 'MOTORS' ? undefined : condition?.label;
 }
 
 /** An offer as it stands in a list of goods. */
@@ -23,6 +30,7 @@ export function listing(sale: Sale) {
     merchant_verified: true,
     photo_url: photoOf(product),
     availability: availabilityOf(sale),
+    condition_label: conditionLabel(sale),
     rating: product.rating ?? { average: null, count: 0 },
   };
 }

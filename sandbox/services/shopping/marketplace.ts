@@ -24,7 +24,8 @@ export function shopById(id: unknown): Shop {
 }
 
 /** Where people find it. */
-export const shopAddress = ({ wardId }: Shop): string => WARDS.find(({ id }) => id === wardId)?.name ?? '';
+export const shopAddress = ({ street, wardId }: Shop): string =>
+  [street, WARDS.find(({ id }) => id === wardId)?.name].filter(Boolean).join(', ');
 
 export const logoOf = ({ logo }: Shop): string | null => (logo ? pictureAddress(logo) : null);
 

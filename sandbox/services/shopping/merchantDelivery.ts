@@ -4,7 +4,7 @@ import type { World } from '../../server/World';
 import { cityOfWard } from './destinationCity';
 import { saleOf } from './marketplace';
 
-/** What these take to bring an order within their city. */
+/** What the shops that bring orders themselves take for it within their city. */
 const OWN_TEAMS: Record<string, number> = { kasozi: 3_000, 'wandegeya-kitchen': 2_500 };
 
 /** Delivery by the merchants themselves to a door in this city; null unless each of them has people for it. */
@@ -15,7 +15,10 @@ export function merchantDelivery(world: World, { lines }: Cart, city: string | u
   const distant = shops.find(({ wardId }) => cityOfWard(wardId) !== city);
   if (distant) {
     const home = CITIES.find(({ id }) => id === cityOfWard(distant.wardId))?.name;
-    return { available: false, reason: `${distant.name} brings orders only within ${home}.` };
+    return {
+      available: false,
+      reason: `${distant.name} brings orders only within ${home}, so Marevo brings this one.`,
+    };
   }
   const total = shops.reduce((sum, { id }) => sum + (OWN_TEAMS[id] ?? 0), 0);
   return { available: true, delivery_total: String(total) };

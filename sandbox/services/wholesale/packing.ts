@@ -21,7 +21,7 @@ function remainingOf(world: World, order: WholesaleOrder, lineId: string, quanti
   return taken.reduce((left, line) => left - line.quantity, quantity);
 }
 
-/** Nothing is left on the shelves, and nothing is still being packed. */
+/** Whether nothing of an order is left on the shelves or still being packed. */
 export const isPacked = (world: World, order: WholesaleOrder): boolean =>
   order.lines.every(({ id, quantity }) => remainingOf(world, order, id, quantity) === 0) &&
   shipmentsOf(world, order).every(({ status }) => status !== 'PICKING');
@@ -82,11 +82,9 @@ export function changeShipment(world: World, order: WholesaleOrder, id: unknown,
   changeOrder(world, order, `SHIPMENT_${shipment.status}`, { lifecycle: packedState(world, order) });
 }
 
-/** Goods that Marevo fetches leave when it comes; a shop that brings them itself sends them once all is packed. */
 function packedState(world: World, order: WholesaleOrder): string {
   if (!PACKABLE.includes(order.lifecycle)) return order.lifecycle;
-  if (mayGoInParts(order)) return isPacked(world, order) ? 'READY_FOR_DISPATCH' : 'PROCESSING';
-  return order.lifecycle === 'PAID' ? 'PROCESSING' : order.lifecycle;
+  return isPacked(world, order) ? 'READY_FOR_DISPATCH' : 'PROCESSING';
 }
 
 function shipmentChange(order: WholesaleOrder, { status }: Shipment, body: Record<string, unknown>): Partial<Shipment> {
