@@ -14,7 +14,13 @@ const PICTURES = join(ROOT, '.cache', 'pictures');
 const TARGET = join(ROOT, 'docs', 'pictures');
 
 ensureInstalled();
-const env = { CHROMIUM_PATH: await findChromium(), PICTURES, FIXED_TIME: '2026-05-05T10:20:00+03:00' };
+const env = {
+  CHROMIUM_PATH: await findChromium(),
+  PICTURES,
+  FIXED_TIME: '2026-05-05T10:20:00+03:00',
+  // The pictures show the app alone. Without an address, the gallery would have to be built, too.
+  GALLERY_URL: 'about:blank',
+};
 const args = ['test', '--config', 'e2e/pictures.config.ts'];
 const isDrawn =
   (await runAll({ 'web build of the app': () => buildWeb('agents') })) &&

@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { serveWeb } from '../../scripts/lib/serveWeb.mjs';
 
@@ -25,14 +26,27 @@ function startApi(): Promise<Server> {
   });
 }
 
+const buildOf = (project: string) => join(ROOT, project, 'dist');
+
+/** Without this, each test would wait for a page that never comes. */
+function requireBuild(project: string, name: string): void {
+  if (process.env[name] || existsSync(join(buildOf(project), 'index.html'))) return;
+  throw new Error(
+    `There is no build of "${project}". "npm run test:browser" makes one. ` +
+      `Or start its development server, and set ${name} to that address.`,
+  );
+}
+
 /** The build that `npm run test:browser` made, unless `name` holds the address of a running development server. */
 async function serve(project: string, name: string): Promise<Server> {
   const running = process.env[name];
-  return running ? { url: running, close: () => undefined } : serveWeb(join(ROOT, project, 'dist'), 0);
+  return running ? { url: running, close: () => undefined } : serveWeb(buildOf(project), 0);
 }
 
 /** Starts the platform API and serves the app and the gallery. */
 export default async function startServers() {
+  requireBuild('agents', 'APP_URL');
+  requireBuild('gallery', 'GALLERY_URL');
   const [api, app, gallery] = await Promise.all([
     startApi(),
     serve('agents', 'APP_URL'),
