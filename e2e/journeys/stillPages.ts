@@ -10,6 +10,8 @@ test('what nobody has tapped for moves nothing that is in view', async ({ page, 
   const places = () => Promise.all([order.boundingBox(), assistant.boundingBox()]);
   await order.evaluate((one) => one.scrollIntoView({ block: 'center' }));
   await page.clock.runFor(1000);
+  // On a scrolled page, only the icon of the assistant's button stays.
+  await expect.poll(async () => (await assistant.boundingBox())?.width).toBe(56);
   const before = await places();
 
   await world.refuse({ method: 'GET', status: 503, times: 99 });
@@ -18,7 +20,7 @@ test('what nobody has tapped for moves nothing that is in view', async ({ page, 
   const above = page.getByText('Could not check orders. Last shown information may be old.');
   await expect(notice).toBeVisible();
   await expect(above).toBeAttached();
-  // The page follows what comes above it in its next step, for which a busy machine takes a moment.
+  // The page makes up for a new notice above only in its next step, for which a busy machine takes a moment.
   await expect.poll(places).toEqual(before);
   await expect(above).not.toBeInViewport();
 

@@ -36,6 +36,8 @@ export function useCheckout() {
   const isLive = kind === 'food' || isPartsOrBuild(kind);
   const pricingRead = useCartPricing(cartKey, { enabled: cartKey !== '', live: isLive });
   const unappliedDiscount = useUnappliedDiscount(pricingRead.data);
+  // Not among the choices, which outlive the app: the order would then wait for a map that is no longer open.
+  const [isMarkLoose, noteLooseMark] = useState(false);
 
   const asksPickup = kind !== 'food' || showsOtherWays || kept.mode === 'PUDO';
   const places = usePlaces(kept, { kind, wantsStations: cartKey !== '' && asksPickup });
@@ -54,7 +56,7 @@ export function useCheckout() {
   const pickupQuote = useQuery(deliveryQuoteQuery(cartKey, pickupRequest));
   const quote = quoteRead.data;
 
-  // A promo code may end while the checkout is open. The price of a delivery is newer, and knows.
+  // A promo code may end while the checkout is open. A newer delivery price shows that: the cart's price is read again.
   const { dataUpdatedAt: quotedAt } = quoteRead;
   const readPricingIfOld = useEffectEvent(() => {
     const { data: pricing, refetch } = pricingRead;
@@ -101,6 +103,7 @@ export function useCheckout() {
     isFindingPlaces: places.nearby === 'finding',
     isFarFromStations: places.nearby === 'none',
     unappliedDiscount,
+    isMarkLoose,
     request,
     pricing: pricingRead.data,
     quote,
@@ -112,20 +115,24 @@ export function useCheckout() {
     customerId,
     choose,
     choosing,
+    noteLooseMark,
     places,
     cartRead,
     pricingRead,
     quoteRead,
-    /** The order can't be had in this way, or there. */
+    /** The server refuses to bring the order in this way, or to this place. */
     isRefused,
     doorQuote,
     pickupQuote,
     ...held,
-    /** Since the checkout was opened; else what the way brings along is no news. */
+    /**
+     * Whether the way to get the order, or its place, was tapped since the checkout was opened. Only then does the next
+     * step have to come into view.
+     */
     isWayTapped: choices.chosenAt > openedAt,
     showsOtherWays,
     showOtherWays,
-    /** Two of them may be one read, which is not begun twice. */
+    /** Two of these prices may share one read, which must not be begun twice. */
     readFailedPrices: () => {
       for (const price of [quoteRead, doorQuote, pickupQuote]) {
         if (price.isError) void price.refetch({ cancelRefetch: false });

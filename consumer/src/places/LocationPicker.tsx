@@ -9,11 +9,13 @@ import { usePlacePreview } from './usePlacePreview';
 interface LocationPickerProps {
   value?: LatLng;
   onChange: (point: LatLng) => void;
-  /** Of the map. */
+  /** The key of the map. */
   apiKey?: string;
   /** The name of the chosen place, once it is known. */
   onPreview?: (label?: string) => void;
   onCaptureMethod?: (method: PlaceCaptureMethod) => void;
+  /** Told whether a mark stands on the map that the user has not taken. */
+  onLooseMark?: (isLoose: boolean) => void;
   /** The area in which the chosen place lies. */
   onAreaHint?: (area?: PlaceArea) => void;
   disabled?: boolean;
@@ -26,6 +28,7 @@ export function LocationPicker({
   apiKey = mapboxPublicToken,
   onPreview,
   onCaptureMethod,
+  onLooseMark,
   onAreaHint,
   disabled,
 }: LocationPickerProps) {
@@ -43,6 +46,7 @@ export function LocationPicker({
       disabled={disabled}
       covered={!isInFront}
       selectedLabel={label}
+      onLooseMark={onLooseMark}
       onChange={({ latitude, longitude }, method) => {
         const point = { lat: latitude, lng: longitude };
         if (!isSamePoint(value, point)) forget();

@@ -1,5 +1,5 @@
-import { Button, Section, Stack } from '@marevo/ui';
-import type { Dispatch } from 'react';
+import { Button, MARK_IS_LOOSE, Section, Stack } from '@marevo/ui';
+import { type Dispatch, useState } from 'react';
 import { AddressDetailsForm } from './AddressDetailsForm';
 import { LabelChips } from './LabelChips';
 import { LocationPicker } from './LocationPicker';
@@ -17,6 +17,7 @@ interface PlaceFormViewProps {
 
 /** Where a place is, what it is called, and how to find it. */
 export function PlaceFormView({ form, change, saving, busy, onSave, onCancel }: PlaceFormViewProps) {
+  const [isMarkLoose, setIsMarkLoose] = useState(false);
   return (
     <>
       <Section title="Choose where it is">
@@ -27,11 +28,12 @@ export function PlaceFormView({ form, change, saving, busy, onSave, onCancel }: 
             onChange={(point) => change({ type: 'point', point })}
             onCaptureMethod={(method) => change({ type: 'captured', method })}
             onPreview={(placeName) => change({ type: 'named', placeName })}
+            onLooseMark={setIsMarkLoose}
             onAreaHint={(area) => !busy && change({ type: 'areaFound', area })}
           />
           <WayQuestion form={form} change={change} disabled={busy} />
           <LabelChips
-            // Somebody else may have given the place a name of its own.
+            // Begins anew if somebody else has changed the place: they may have given it a name of its own.
             key={form.place?.version}
             label={form.label}
             onChange={(label) => change({ type: 'label', label })}
@@ -50,7 +52,7 @@ export function PlaceFormView({ form, change, saving, busy, onSave, onCancel }: 
           icon="check"
           loading={saving}
           disabled={busy}
-          waitsFor={missingInPlace(form)}
+          waitsFor={isMarkLoose ? MARK_IS_LOOSE : missingInPlace(form)}
           onPress={onSave}
         >
           {saving ? 'Saving…' : 'Save place'}

@@ -1,4 +1,5 @@
 import { answers as phone } from '@marevo/device/testing';
+import { MARK_IS_LOOSE } from '@marevo/ui';
 import { act, fireEvent, screen, within } from '@testing-library/react-native';
 import {
   type Answers,
@@ -9,6 +10,7 @@ import {
   refusal,
   type SentCall,
   settle,
+  tapMap,
 } from '../testing/openScreen';
 import { keepLastDeliveryChoice, readLastDeliveryChoice } from './lastDeliveryChoice';
 
@@ -161,6 +163,19 @@ it("closes the map by the phone's way back, and keeps what was typed beside it",
   await pressBack();
   expect(screen.queryByText('Where is the place?')).toBeNull();
   expect(screen.getByLabelText('Help us find you (optional)')).toHaveProp('value', 'Blue gate');
+});
+
+it('saves no place while another one is marked on the map', async () => {
+  await open({ [LIST]: [home] });
+  await press('More');
+  await press('Change place');
+  await press('Choose on map');
+  expect(save()).toBeEnabled();
+  tapMap('location-use-map', 200);
+  expect(save()).toBeDisabled();
+  screen.getByText(MARK_IS_LOOSE);
+  await press('Use this place');
+  expect(screen.queryByText(MARK_IS_LOOSE)).toBeNull();
 });
 
 it('begins with a free name, keeps an area chosen by hand, and asks for a name of one’s own', async () => {

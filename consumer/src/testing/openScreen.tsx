@@ -22,6 +22,7 @@ export {
   refusal,
   type SentCall,
   settle,
+  tapMap,
 } from '@marevo/ui/testing';
 
 let closeSession = () => undefined as unknown;
@@ -37,7 +38,7 @@ export function openScreen<Route extends ConsumerRoute>(
   return openShop(<AppStack assisted={assisted} />, { answers, assisted, initialState: { routes } });
 }
 
-/** The same for a part of a screen, alone on its page. */
+/** Opens a part of a screen, alone on its page. */
 export const openPart = (part: ReactNode, answers: Answers, { assisted = true } = {}) =>
   openShop(
     <Stack.Navigator>

@@ -23,7 +23,9 @@ export function Page() {
     <>
       <Sample name="Over a screen">
         <View style={styles.screen}>
-          <ThemedText tone="muted">{pressed ? `Pressed ${pressed} times` : 'The content goes on below.'}</ThemedText>
+          <ThemedText tone="muted">
+            {pressed ? `Pressed ${pressed} times` : 'The content goes on below. Scroll, and only the icon stays.'}
+          </ThemedText>
           <AssistantFab onPress={() => setPressed(pressed + 1)} />
         </View>
       </Sample>

@@ -12,9 +12,9 @@ import { AssistedWholesaleAuthProvider } from '../session/AssistedWholesaleAuthP
 import { AuthContext, type MerchantAuthContext } from '../session/MerchantAuthContext';
 import { WholesaleStack } from '../shell/WholesaleStack';
 
-export { type Answers, noAnswer, press, pressBack, refusal, type SentCall, settle } from '@marevo/ui/testing';
+export { type Answers, noAnswer, press, pressBack, refusal, type SentCall, settle, tapMap } from '@marevo/ui/testing';
 
-/** Of an agent's calls and of a merchant's: a test names both by what follows, such as "GET /purchase-orders/p1". */
+/** How the paths of agents' and merchants' calls begin. Tests leave it out, as in "GET /purchase-orders/p1". */
 const PREFIX = /^\/(agents\/wholesale-discovery|merchants(\/wholesale)?)(?=\/)/;
 
 const MERCHANT: MerchantAuthContext = {
@@ -27,8 +27,8 @@ const MERCHANT: MerchantAuthContext = {
 let closeSession = () => undefined as unknown;
 
 /**
- * Opens a wholesale screen as an agent sees it, against these answers; or as a member of the business, whose rights come
- * with "GET /me".
+ * Opens a wholesale screen as an agent sees it, with these answers of the server. Without `assisted`, it opens for a
+ * member of the business, whose rights come with "GET /me".
  */
 export function openScreen<Route extends WholesaleRoute>(
   route: Route,
@@ -40,7 +40,7 @@ export function openScreen<Route extends WholesaleRoute>(
   return openBusiness(<WholesaleStack />, { answers, assisted, initialState: { routes } });
 }
 
-/** The same for a part of a screen, alone on its page. */
+/** Opens a part of a screen in the same way, alone on its page. */
 export const openPart = (part: ReactNode, answers: Answers, { assisted = true } = {}) =>
   openBusiness(
     <Stack.Navigator>

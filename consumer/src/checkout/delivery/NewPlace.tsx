@@ -17,7 +17,7 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
   const savesPlace = isSavable && choices.savesPlace;
   const { point, captureMethod, label, details } = newPlace;
   const change = (action: PlaceFormAction) => choose({ type: 'newPlace', change: action });
-  // Where the agent stands may be anything, and the next order would go there as to their "Home".
+  // The agent's own position gets no name by itself: saved as "Home", it would get the customer's next order.
   const proposedName = captureMethod === 'PIN_DROP' ? freeName(places.saved) : '';
   return (
     <>
@@ -28,10 +28,11 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
         onChange={(chosen) => change({ type: 'point', point: chosen })}
         onPreview={(placeName) => change({ type: 'named', placeName })}
         onCaptureMethod={(method) => change({ type: 'captured', method })}
+        onLooseMark={checkout.noteLooseMark}
         onAreaHint={(area) => change({ type: 'areaFound', area })}
       />
       {savesPlace && <WayQuestion form={newPlace} change={change} />}
-      {/* Before anybody types the way there. */}
+      {/* Stands above the fields, so that nobody describes the way to a place that is refused. */}
       {isSavable && <PlaceRefusal checkout={checkout} />}
       {isSavable && (
         <Button
@@ -44,7 +45,7 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
       )}
       {savesPlace && (
         <>
-          {/* Words alone don't bring anything there, and a new point asks for its area anew. */}
+          {/* Asks for a point first: words alone bring no order there, and a new point asks for its area anew. */}
           {!point && <ThemedText>{missingInPlace(newPlace)}</ThemedText>}
           <LabelChips label={label} onChange={(typed) => change({ type: 'label', label: typed })} />
           <AddressDetailsForm

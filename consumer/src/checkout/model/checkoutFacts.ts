@@ -28,7 +28,9 @@ export interface CheckoutFacts {
   isFarFromStations?: boolean;
   /** What to do about a promo code or points that are typed, but not in the price. */
   unappliedDiscount?: string;
-  /** None when the customer collects from the merchant, and as long as it is not known where to deliver. */
+  /** A new place is marked on the map, but the user has not taken the mark: the order would go to the place before. */
+  isMarkLoose?: boolean;
+  /** Left out if the customer collects from the merchant, and as long as it is not known where to deliver. */
   request?: DeliveryRequest;
   pricing?: CartPricing;
   quote?: DeliveryQuote;

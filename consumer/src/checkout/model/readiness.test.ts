@@ -194,6 +194,13 @@ it.each([
     true,
     undefined,
   ],
+  [
+    'a mark on the map that is not the chosen place',
+    facts({}, { isMarkLoose: true }),
+    'UGX 3,001',
+    false,
+    'Is the red mark on the map right? Tap "Use this place", or "Cancel map".',
+  ],
   ['food whose sums differ', facts(MEAL, { quote: { ...QUOTE, order_total: '3000' } }), '—', false, undefined],
   ['parts', facts({ motors_purchase: {} }), 'UGX 3,001', true, undefined],
   [

@@ -1,10 +1,11 @@
+import { MARK_IS_LOOSE } from '@marevo/ui';
 import { isOneRestaurant, isPartsOrBuild } from '../../cart/cartKind';
 import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from '../../cart/foodKeys';
 import { missingInPlace } from '../../places/placeForm';
 import { isDelivery, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 
-/** Goods say so at the tap. Where a price has to fit first, the button stays closed. */
+/** Most goods say so after a tap. For food, parts and building materials, the button stays closed until then. */
 export const SLOT_MISSING = 'Choose a delivery day and time, or another delivery option.';
 
 /** At a pickup point there is nothing more to choose. */
@@ -14,7 +15,7 @@ const PRICING = 'Working out the delivery total…';
 
 const hasItems = ({ cart }: CheckoutFacts) => (cart?.items?.length ?? 0) > 0;
 
-/** The price on screen is the server's, whole and in force. Food is ordered at no other. */
+/** Whether the price on screen is the server's, whole and in force. Food is ordered at no other price. */
 export function isFoodPriced({ online, choices, pricing, quote, reads }: CheckoutFacts): boolean {
   if (!online || !isRead(reads.pricing) || foodPriceKey(pricing) === null) return false;
   if (!isDelivery(choices)) return true;
@@ -40,7 +41,7 @@ function isQuoteUsable({ choices, quote }: CheckoutFacts): boolean {
   return !isMerchantDelivery(choices) || quote.merchant_provided_delivery?.available === true;
 }
 
-/** What is ordered and what it costs stand as the server last told. */
+/** Whether the goods and prices on screen are what the server told last. */
 export function isPartsOrBuildReady(facts: CheckoutFacts, { isUnclear }: OrderProgress): boolean {
   const { online, cart, choices, reads } = facts;
   if (!online || isUnclear || !cart?.cart || !isRead(reads.cart) || !isRead(reads.pricing)) return false;
@@ -54,7 +55,7 @@ export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean
   if (progress.isRunning || progress.isUnclear || progress.foodCartInFlight !== undefined) return false;
   if (facts.isPlaceChanging) return false;
   if (!hasItems(facts) || missesPlaceDetails(choices) || isLocating(choices)) return false;
-  if (facts.unappliedDiscount) return false;
+  if (facts.unappliedDiscount || facts.isMarkLoose) return false;
   if (isPartsOrBuild(kind) && !isPartsOrBuildReady(facts, progress)) return false;
   if (kind === 'food' && isFoodBlocked(facts, progress)) return false;
   if (!isDelivery(choices)) return true;
@@ -66,7 +67,7 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   const { online, kind, choices, request, quote, reads } = facts;
   if (progress.isRunning) return undefined;
   if (facts.isPlaceChanging) return 'Saving your place…';
-  // What can still be chosen is named further down.
+  // The facts as if all was chosen: what can still be chosen is named further down.
   const otherwise: CheckoutFacts = request
     ? {
         ...facts,
@@ -79,6 +80,7 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   }
   if (!hasItems(facts)) return reads.cart.isSuccess ? 'Your cart is empty.' : undefined;
   if (facts.unappliedDiscount) return facts.unappliedDiscount;
+  if (facts.isMarkLoose) return MARK_IS_LOOSE;
   if (!isDelivery(choices)) return undefined;
   if (isLocating(choices)) return 'Finding your location…';
   if (quote?.vehicle_choice_required) {
@@ -96,7 +98,7 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
     if (!newPlace.label.trim()) return 'Choose a name for the new place to continue.';
     return (newPlace.details.wardId && missingInPlace(newPlace)) || 'Choose your area before saving this place.';
   }
-  // Only a price brings the days, which stay closed until then.
+  // The days come with the price, so none can be chosen before.
   if (!quote) return reads.quote.isFetching ? PRICING : undefined;
   return missesSlot(choices) && (kind === 'food' || isPartsOrBuild(kind)) ? SLOT_MISSING : undefined;
 }

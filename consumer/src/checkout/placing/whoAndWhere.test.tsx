@@ -1,4 +1,5 @@
-import { setOnline } from '@marevo/ui';
+import { answers as phone } from '@marevo/device/testing';
+import { MARK_IS_LOOSE, setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
 import {
@@ -16,7 +17,7 @@ import {
   RICE,
   recipient,
 } from '../../testing/openCheckout';
-import { press, refusal, type SentCall, settle } from '../../testing/openScreen';
+import { press, refusal, type SentCall, settle, tapMap } from '../../testing/openScreen';
 
 beforeEach(forgetOrders);
 afterEach(() => act(() => setOnline(true)));
@@ -27,7 +28,7 @@ it('sends no half number of who receives a delivery', async () => {
   fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 123 45');
   await order();
   screen.getByText(/^Type the whole phone number/);
-  // Its field stands far below.
+  // The field, which stands far below, says so, too.
   screen.getByText('This number is not complete.');
   expect(orders()).toEqual([]);
   await press('Collect from the store');
@@ -90,7 +91,7 @@ it('tells why a new place is refused, and saves it once, also when the order mus
   });
   await press('Deliver here');
   await press('Save this place');
-  // Nobody knows what stands there: it is no "Home" by itself.
+  // The agent's own position gets no name by itself: it may be anything but "Home".
   screen.getByText('Choose a name for the new place to continue.');
   await press('Work');
   expect(canOrder()).toBe(false);
@@ -99,7 +100,7 @@ it('tells why a new place is refused, and saves it once, also when the order mus
   fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
   await order();
   screen.getByText('There is another place called "Work".');
-  // Nobody knows whether it was saved, but nothing was ordered.
+  // The place may have been saved or not, but nothing was ordered.
   given[SAVE] = () => new Response('{"saved_loc');
   given[PLACES] = refusal(503, 'Not now.');
   await order();
@@ -124,6 +125,27 @@ it('asks where a new place is before it is described', async () => {
   screen.getByText('Use your location, or choose it on the map.');
   await press('Use my location');
   expect(screen.queryByText('Use your location, or choose it on the map.')).toBeNull();
+});
+
+it('sends no order to the last place while another one is marked on the map', async () => {
+  const { orders } = await openCheckout(RICE);
+  await press('Add a place');
+  await press('Use my location');
+  await press('Choose on map');
+  tapMap('location-use-map');
+  expect(canOrder()).toBe(false);
+  screen.getByText(MARK_IS_LOOSE);
+  // Another way to get the order closes this step, and the map in it.
+  await press('Collect from the store');
+  expect(canOrder()).toBe(true);
+  fireEvent.press(screen.getByTestId('mode-DOOR'));
+  await settle();
+  await press('Choose on map');
+  tapMap('location-use-map', 200);
+  await press('Use this place');
+  await order();
+  expect(orders()).toHaveLength(1);
+  expect(orders()[0]?.deliveryCoordinates).not.toMatchObject({ lng: phone.position?.longitude });
 });
 
 it('asks nothing for a new place in the name of whoever is served next', async () => {

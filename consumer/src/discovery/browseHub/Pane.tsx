@@ -1,4 +1,4 @@
-import { ASSISTANT_FAB_CLEARANCE, Button, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { ASSISTANT_FAB_CLEARANCE, Button, ThemedText, useNetworkStatus, useNotedScroll } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -21,7 +21,7 @@ export interface PaneProps {
   /** Opens a group in the place of this one. */
   onChoose: (group: BrowseNode) => void;
   rows: readonly PaneRow[];
-  /** Below the rows. */
+  /** Stands below the rows. */
   children?: ReactNode;
 }
 
@@ -76,6 +76,7 @@ export function Pane({ vertical, catalogue, onChoose, rows, children }: PaneProp
           {children}
         </View>
       }
+      onScroll={useNotedScroll()}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
     />

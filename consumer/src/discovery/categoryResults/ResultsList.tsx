@@ -1,4 +1,4 @@
-import { ASSISTANT_FAB_CLEARANCE, scrollAgain, ThemedText } from '@marevo/ui';
+import { ASSISTANT_FAB_CLEARANCE, scrollAgain, ThemedText, useNotedScroll } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useCallback, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
@@ -16,19 +16,20 @@ import type { CategoryResults } from './useCategoryResults';
 
 interface ResultsListProps {
   list: RefObject<FlatList<DiscoveryOffer> | null>;
-  /** The place among the offers of the first one on screen. The list starts there, and keeps it up to date. */
+  /** The index of the first offer on screen. The list starts there, and keeps it up to date. */
   firstVisible: RefObject<number>;
   results: CategoryResults;
   scope: BrowseSelection;
   layout: ResultsLayout;
   embedded: boolean;
-  /** Of the view; 0 until that is known. */
+  /** The width of the view; 0 until it is known. */
   viewWidth: number;
 }
 
 /** The offers in one or two columns. Give it another key for another layout. */
 export function ResultsList({ list, firstVisible, results, scope, layout, embedded, viewWidth }: ResultsListProps) {
   const navigation = useNavigation<ConsumerNavigation>();
+  const noteScroll = useNotedScroll();
   const { offers, query, showMore } = results;
   const columns = layout === 'grid' ? 2 : 1;
   const { side, between } = resultSpace(embedded);
@@ -58,7 +59,7 @@ export function ResultsList({ list, firstVisible, results, scope, layout, embedd
     stopScrolling.current?.();
     stopScrolling.current = scrollAgain(() => scrollTo(place));
   };
-  // The cards on the way are not drawn yet: each time that some are, the list goes on.
+  // The cards on the way are not drawn yet: the list scrolls to about the right place, and on once more are drawn.
   const goNear = ({ index, averageItemLength }: { index: number; averageItemLength: number }) => {
     isInPlace.current = false;
     list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
@@ -103,6 +104,7 @@ export function ResultsList({ list, firstVisible, results, scope, layout, embedd
       onEndReachedThreshold={0.6}
       onContentSizeChange={goToPlace}
       onScrollToIndexFailed={goNear}
+      onScroll={noteScroll}
       onScrollBeginDrag={stay}
       viewabilityConfig={VIEWABLE}
       onViewableItemsChanged={notePlace}

@@ -1,6 +1,7 @@
 import { answers as phone } from '@marevo/device/testing';
+import { MARK_IS_LOOSE, setMapboxPublicToken } from '@marevo/ui';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, noAnswer, openPart, press } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, tapMap } from '../../testing/openScreen';
 import { DeliveryLocations } from './DeliveryLocations';
 
 const LIST = 'GET /delivery-locations';
@@ -44,6 +45,19 @@ it("adds the agent's own place for a customer who comes for the goods", async ()
     longitude: 32.6,
   });
   expect(save()).toBeDisabled();
+});
+
+it('saves no place while another one is marked on the map', async () => {
+  setMapboxPublicToken('pk.test');
+  await open({ [LIST]: places() });
+  await press('Use my business place');
+  fireEvent.changeText(screen.getByLabelText('How to find this place'), 'By the gate');
+  await press('Choose on map');
+  tapMap('place-picker-map');
+  expect(save()).toBeDisabled();
+  screen.getByText(MARK_IS_LOOSE);
+  await press('Cancel map');
+  expect(save()).toBeEnabled();
 });
 
 it('does not ask for a place again that arrived although the answer was lost', async () => {

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform, StyleSheet } from 'react-native';
+import { Animated, Easing, type LayoutChangeEvent, Platform, StyleSheet, View } from 'react-native';
 import { Icon } from '../controls/icons/Icon';
 import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
 import { ASSISTANT_FAB_SIZE } from '../layout/navigation/floatingAssistant';
+import { useIsPageScrolled } from '../surroundings/topOfPage';
 import { useKeyboardShown } from '../surroundings/useKeyboardShown';
 import { useSafeInsets } from '../surroundings/useSafeInsets';
 import { accentOf } from '../theme/accentOf';
@@ -14,20 +15,26 @@ import { useReducedMotion } from '../theme/useReducedMotion';
 
 interface AssistantFabProps {
   onPress: () => void;
-  /** For a place that reaches down to the edge of the display. */
+  /** Set it if the button's place reaches down to the edge of the display. */
   bottomInset?: boolean;
-  /** Name of the current route: a change looks at the keyboard afresh. */
+  /** The name of the current route. When it changes, the button checks again whether the keyboard is up. */
   routeKey?: string;
   testID?: string;
 }
 
-/** Opens the assistant. It floats over the content and leaves the room to the keyboard. */
+/**
+ * Opens the assistant. It floats over the content, and hides while the keyboard is up. Once the page was scrolled, only
+ * its icon stays, also back at the top: a button that grows there would take the tap that was meant for what lies below
+ * it.
+ */
 export function AssistantFab({ onPress, bottomInset = false, routeKey, testID = 'assistant-fab' }: AssistantFabProps) {
   const theme = useTheme();
   const insets = useSafeInsets();
   const { focusRing, handlers } = useHighlight();
   const grown = useEntrance();
   const accent = accentOf(theme);
+  const isFolded = useIsPageScrolled();
+  const { minWidth, onLayout } = useWidthForTaps(isFolded);
   if (useKeyboardShown(routeKey)) return null;
 
   const scale = grown.interpolate({ inputRange: [0, 1], outputRange: [0.6, 1] });
@@ -40,26 +47,57 @@ export function AssistantFab({ onPress, bottomInset = false, routeKey, testID = 
         accessibilityLabel="Open Marevo AI"
         accessibilityHint="Opens Marevo AI full screen. Go back to return here."
         onPress={onPress}
+        onLayout={onLayout}
         {...handlers}
-        style={({ pressed }) => [
-          styles.pill,
-          { backgroundColor: theme.chrome, borderColor: accent },
-          pressed && styles.pressed,
-          focusRing && [focusRing, { outlineWidth: 3, outlineColor: accent }],
-        ]}
+        style={[styles.taps, { minWidth }, focusRing && [focusRing, { outlineWidth: 3, outlineColor: accent }]]}
       >
-        <Icon name="assistant" size={22} color={theme.chromeText} />
-        <ThemedText
-          variant="button"
-          numberOfLines={1}
-          maxFontSizeMultiplier={1.5}
-          style={[styles.label, { color: theme.chromeText }]}
-        >
-          Chat with Marevo AI
-        </ThemedText>
+        {({ pressed }) => (
+          <View
+            style={[
+              styles.pill,
+              isFolded && styles.circle,
+              { backgroundColor: theme.chrome, borderColor: accent },
+              pressed && styles.pressed,
+            ]}
+          >
+            <Icon name="assistant" size={22} color={theme.chromeText} />
+            {!isFolded && (
+              <ThemedText
+                variant="button"
+                numberOfLines={1}
+                maxFontSizeMultiplier={1.5}
+                style={[styles.label, { color: theme.chromeText }]}
+              >
+                Chat with Marevo AI
+              </ThemedText>
+            )}
+          </View>
+        )}
       </Pressable>
     </Animated.View>
   );
+}
+
+/** How long after folding a finger may still be on its way to the words. */
+const LATE_TAP_MS = 300;
+
+/**
+ * For `LATE_TAP_MS` after folding, the button takes taps over its old width: otherwise, a tap on the words would meet
+ * what lay below them.
+ */
+function useWidthForTaps(isFolded: boolean) {
+  const [width, setWidth] = useState(0);
+  useEffect(() => {
+    if (!isFolded) return;
+    const timer = setTimeout(() => setWidth(0), LATE_TAP_MS);
+    return () => clearTimeout(timer);
+  }, [isFolded]);
+  return {
+    minWidth: isFolded ? width : undefined,
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      if (!isFolded) setWidth(nativeEvent.layout.width);
+    },
+  };
 }
 
 /** Rises to 1 once, when the button comes on screen. */
@@ -85,7 +123,9 @@ function useEntrance() {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', right: TOKENS.space[4], maxWidth: '90%', pointerEvents: 'box-none' },
+  taps: { alignItems: 'flex-end', borderRadius: TOKENS.radius.pill },
   pill: {
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     gap: TOKENS.space[2],
@@ -96,6 +136,7 @@ const styles = StyleSheet.create({
     shadowColor: TOKENS.shadowColor,
     ...TOKENS.elevation.raised,
   },
+  circle: { width: ASSISTANT_FAB_SIZE, justifyContent: 'center', paddingHorizontal: 0 },
   pressed: { opacity: 0.85 },
   label: { flexShrink: 1 },
 });

@@ -1,3 +1,3 @@
 // For the tests of the feature packages' screens: a server of given answers, and taps.
 export { type Answers, answerCalls, lateAnswer, noAnswer, refusal, type SentCall } from './answerCalls';
-export { press, pressBack, settle } from './taps';
+export { press, pressBack, settle, tapMap } from './taps';

@@ -3,6 +3,7 @@ import {
   Button,
   capturePropertyPosition,
   IntoView,
+  MARK_IS_LOOSE,
   PlacePicker,
   Stack,
   TextInput,
@@ -29,7 +30,7 @@ interface NewPlaceFormProps {
   onSaved: () => void;
 }
 
-/** The list names a place without its point on the map. */
+/** How the list shows a place: without its point on the map. */
 const SHOWN: ShownIn<WholesaleDeliveryLocation, NewDeliveryLocation> = {
   label: ({ label }) => label,
   address: ({ address }) => address,
@@ -49,9 +50,10 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
   const { busy: isLocating, run } = useOneAction();
   const busy = isSaving || isLocating;
   const [locateProblem, setLocateProblem] = useState(false);
-  /** How often the fields were filled in by a button. */
+  const [isMarkLoose, setIsMarkLoose] = useState(false);
+  /** How often a button has filled in the fields. Each time, the page scrolls to them. */
   const [fills, setFills] = useState(0);
-  // Who types another place over it must see that the mark is still there.
+  // Told beside the map: a user who types another place must see that the mark is still at the business.
   const atBusiness = businessPlace && registeredPlace(businessPlace).point;
   const isAtBusiness =
     place.point?.latitude === atBusiness?.latitude && place.point?.longitude === atBusiness?.longitude;
@@ -61,7 +63,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
     setFills((now) => now + 1);
   };
 
-  /** The agent may have left for another business while the phone was looking. */
+  /** Fills in where the agent is, unless they have left for another business while the phone was looking. */
   const locateAgent = () =>
     run('locate', async () => {
       const token = getAuthToken();
@@ -140,6 +142,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
           <PlacePicker
             value={validPlacePoint(place.point) ? place.point : undefined}
             onChange={(point) => change({ point })}
+            onLooseMark={setIsMarkLoose}
             locate={capturePropertyPosition}
             currentLabel={assistedDiscovery ? AGENT_IS_THERE : undefined}
             selectedLabel={isAtBusiness ? 'Place selected: my business place' : undefined}
@@ -154,7 +157,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
         testID="add-delivery-location"
         loading={isSaving}
         disabled={disabled || busy}
-        waitsFor={typeof complete === 'string' && complete}
+        waitsFor={isMarkLoose ? MARK_IS_LOOSE : typeof complete === 'string' && complete}
         onPress={() => typeof complete !== 'string' && save(complete)}
       >
         Save place

@@ -34,7 +34,7 @@ export function ApplicationFrame({ form, title, onCheck, checkLabel, children }:
           </InlineAlert>
         )}
         {isEditable(application) ? (
-          <UnaddedContext value={form.countUnadded}>{children}</UnaddedContext>
+          <UnaddedContext value={form.setUnadded}>{children}</UnaddedContext>
         ) : (
           <>
             {error && <AnswerAlert tone="alert">{error}</AnswerAlert>}

@@ -1,11 +1,13 @@
+import { useState } from 'react';
 import { accountKitConfig } from '../../account/accountKitConfig';
 import { Button } from '../../controls/buttons/Button';
 import { Badge } from '../../controls/cards/Badge';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
-import { PlacePicker } from '../../places/picker/PlacePicker';
+import { MARK_IS_LOOSE, PlacePicker } from '../../places/picker/PlacePicker';
 import type { PlacePoint } from '../../places/placePoint';
 import { storedPlace } from './storedPlace';
+import { useUnadded } from './unadded';
 import type { FormHold } from './useValues';
 
 interface GpsFieldsProps extends FormHold {
@@ -16,9 +18,11 @@ interface GpsFieldsProps extends FormHold {
   testID?: string;
 }
 
-/** Where a place is on the map. Each new pick is to be confirmed. */
+/** Where a place is on the map. The user has to confirm each new pick. */
 export function GpsFields({ values, set, what = 'merchant', plainPudo = false, testID = 'gps' }: GpsFieldsProps) {
   const place = storedPlace(values);
+  const [isMarkLoose, setIsMarkLoose] = useState(false);
+  useUnadded(isMarkLoose, MARK_IS_LOOSE);
   const pick = ({ latitude, longitude }: PlacePoint) => {
     set('latitude', rounded(latitude));
     set('longitude', rounded(longitude));
@@ -27,7 +31,14 @@ export function GpsFields({ values, set, what = 'merchant', plainPudo = false, t
   return (
     <Stack gap={3}>
       <ThemedText variant="heading">Where is your {plainPudo ? 'pickup point' : what}?</ThemedText>
-      <PlacePicker value={place} onChange={pick} locate={ownPosition()} currentLabel="I am here" testID={testID} />
+      <PlacePicker
+        value={place}
+        onChange={pick}
+        onLooseMark={setIsMarkLoose}
+        locate={ownPosition()}
+        currentLabel="I am here"
+        testID={testID}
+      />
       {place && values.locationConfirmed === true && (
         <Badge tone="healthy" icon="check-circle" testID={`${testID}-confirmed`}>
           Place confirmed
@@ -38,6 +49,7 @@ export function GpsFields({ values, set, what = 'merchant', plainPudo = false, t
           block
           size="lg"
           icon="check"
+          waitsFor={isMarkLoose && MARK_IS_LOOSE}
           onPress={() => set('locationConfirmed', true)}
           testID={`${testID}-confirm`}
         >

@@ -38,8 +38,9 @@ export function LocationFields({
   }, [single, countryId, set]);
 
   const choose = (name: 'countryId' | 'cityId' | 'wardId', id: string) => {
-    // A pin that was confirmed for one place says nothing about another.
-    if (values.locationConfirmed === true && textOf(values[name]) !== id) set('locationConfirmed', false);
+    // A pin that was confirmed for one area says nothing about another. Before the first area is chosen, it stays confirmed.
+    const isAnotherArea = textOf(values.wardId) !== '' && textOf(values[name]) !== id;
+    if (values.locationConfirmed === true && isAnotherArea) set('locationConfirmed', false);
     set(name, id);
     if (name === 'countryId') set('cityId', '');
     if (name === 'wardId') return;

@@ -16,7 +16,7 @@ import { PayoutInputs, type PayoutTexts } from './PayoutInputs';
 import { useUnadded } from './unadded';
 
 interface PayoutFieldsProps {
-  /** Those that are saved. */
+  /** The accounts that are saved. */
   accounts: readonly PayoutAccount[];
   required: boolean;
   onAdd: (account: NewPayoutAccount) => Promise<unknown>;
@@ -42,12 +42,21 @@ export function PayoutFields({
 }: PayoutFieldsProps) {
   const [method, setMethod] = useState('');
   const [texts, setTexts] = useState<PayoutTexts>({});
-  const { running, problem, run } = useOneAction(messageOf);
+  const { running, problem, forgetProblem, run } = useOneAction(messageOf);
   const isShown = accounts.length === 0 && method !== '';
-  // What was typed for a bank is not seen beside a mobile number, nor the other way round.
+  // Only what is on screen counts: the fields of a bank are hidden beside a mobile number, and the other way round.
   const { msisdn = '', ...bankTexts } = texts;
   const shownTexts = method === 'BANK' ? Object.values(bankTexts) : [msisdn];
   useUnadded(isShown && shownTexts.some((text) => text.trim() !== ''));
+  /** Also forgets the last refusal, which says nothing about another number. */
+  const changeMethod = (next: string) => {
+    setMethod(next);
+    forgetProblem();
+  };
+  const type = (next: PayoutTexts) => {
+    setTexts(next);
+    forgetProblem();
+  };
   const add = async () => {
     await onAdd(newAccount(method, texts));
     setMethod('');
@@ -86,13 +95,13 @@ export function PayoutFields({
           label="Add your payout account"
           options={methods}
           value={method}
-          onChange={setMethod}
+          onChange={changeMethod}
           testID={`${testID}-method`}
         />
       )}
       {isShown && (
         <>
-          <PayoutInputs isBank={method === 'BANK'} texts={texts} onChange={setTexts} testID={testID} />
+          <PayoutInputs isBank={method === 'BANK'} texts={texts} onChange={type} testID={testID} />
           <Button
             loading={running === 'add'}
             disabled={running !== undefined}
@@ -108,7 +117,7 @@ export function PayoutFields({
   );
 }
 
-/** Only what the fields of the method show. */
+/** The account to add, with only what the fields of the method show. */
 function newAccount(method: string, texts: PayoutTexts): NewPayoutAccount {
   const { holder = '', bank = '', code = '', confirmation = '', number = '', msisdn = '' } = texts;
   if (method !== 'BANK') return { accountType: 'MOBILE_MONEY', provider: method, msisdn, accountHolderName: '' };

@@ -96,12 +96,14 @@ describe('a payout account', () => {
     fireEvent.press(screen.getByText('Bank account (where enabled)'));
     type('Account holder name', 'Ruth Akello');
     fireEvent.press(screen.getByText('Airtel Money'));
-    type('Mobile money number', '0701234567');
+    type('Mobile money number', '0701234566');
     await press('Add payout account');
     screen.getByText('This number is not registered.');
+    type('Mobile money number', '0701234567');
+    expect(screen.queryByText('This number is not registered.')).toBeNull();
     await press('Add payout account');
     const account = { accountType: 'MOBILE_MONEY', provider: 'AIRTEL', msisdn: '0701234567', accountHolderName: '' };
-    expect(onAdd.mock.calls).toEqual([[account], [account]]);
+    expect(onAdd.mock.calls).toEqual([[{ ...account, msisdn: '0701234566' }], [account]]);
     expect(screen.queryByLabelText('Mobile money number')).toBeNull();
   });
 

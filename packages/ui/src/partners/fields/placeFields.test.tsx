@@ -3,7 +3,8 @@ import { configureAccountKit } from '../../account/accountKitConfig';
 import type { ApplicationFormOptions } from '../../account/onboarding/applicationFormOptions';
 import type { FormValues } from '../../account/onboarding/partnerApplication';
 import { Text } from '../../controls/text/Text';
-import { press, settle } from '../../testing';
+import { setMapboxPublicToken } from '../../places/map/mapToken';
+import { press, settle, tapMap } from '../../testing';
 import { formOptions } from '../testing/partnerRecords';
 import { GpsFields } from './GpsFields';
 import { LocationFields } from './LocationFields';
@@ -39,15 +40,18 @@ async function choose(field: string, option: string) {
   fireEvent.press(screen.getByText(option));
 }
 
-it('takes the only country by itself, and drops the area and the confirmed pin of another town', async () => {
+it('takes the only country by itself, and confirms a pin anew for another area, not for the first', async () => {
   const place = { cityId: 'kasese', wardId: 'nyamwamba', latitude: 0, longitude: 0, locationConfirmed: true };
   render(<Form initial={place} />);
   expect(shown.countryId).toBe('ug');
   screen.getByText('Place confirmed');
   await choose('City or town', 'Kampala');
   expect(shown).toMatchObject({ cityId: 'kampala', wardId: '', locationConfirmed: false });
+  await press('Yes, this is the place');
   await choose('Area', 'Ntinda');
-  expect(shown.wardId).toBe('ntinda');
+  expect(shown).toMatchObject({ wardId: 'ntinda', locationConfirmed: true });
+  await choose('Area', 'Bukoto');
+  expect(shown).toMatchObject({ wardId: 'bukoto', locationConfirmed: false });
 });
 
 it('keeps several areas in the order of their choice', async () => {
@@ -64,6 +68,17 @@ it('stores a found place and asks whether it is the right one', async () => {
   expect(shown).toMatchObject({ latitude: 0.347654, longitude: 32.582517, locationConfirmed: false });
   await press('Yes, this is the place');
   screen.getByText('Place confirmed');
+});
+
+it('confirms no place while another one is marked on the map', async () => {
+  setMapboxPublicToken('pk.test');
+  render(<Form initial={{ latitude: 0.3136, longitude: 32.5811 }} />);
+  await press('Choose on map');
+  tapMap('gps-map');
+  expect(screen.getByRole('button', { name: 'Yes, this is the place' })).toBeDisabled();
+  await press('Cancel map');
+  await press('Yes, this is the place');
+  expect(shown).toMatchObject({ latitude: 0.3136, locationConfirmed: true });
 });
 
 function Choices({ load }: { load: () => Promise<ApplicationFormOptions> }) {

@@ -7,6 +7,7 @@ import { FinancialAccounts } from '../../money/accounts/FinancialAccounts';
 import { FacilityFields } from '../fields/FacilityFields';
 import { GpsFields } from '../fields/GpsFields';
 import { LocationFields } from '../fields/LocationFields';
+import { UnaddedContext } from '../fields/unadded';
 import { ContactsCard } from './ContactsCard';
 import type { Profiles } from './Profiles';
 import { type FacilityProfileRecord, facilityName } from './partnerProfiles';
@@ -46,7 +47,9 @@ export function FacilityCard({ profiles, profile, options, showPayoutAccounts }:
           <ThemedText variant="heading">{profile.facilityType === 'PUDO' ? 'PUDO' : 'PUDO station'}</ThemedText>
           <FacilityFields {...fields} options={options} lockType />
           <LocationFields {...fields} options={options} testID="profile-loc" />
-          <GpsFields {...fields} what="facility" testID="profile-gps" />
+          <UnaddedContext value={form.setUnadded}>
+            <GpsFields {...fields} what="facility" testID="profile-gps" />
+          </UnaddedContext>
           <SaveRow save={save} about={facilityName(profile)} />
         </Stack>
       </Card>

@@ -5,6 +5,7 @@ import { Stack } from '../../layout/Stack';
 import { GpsFields } from '../fields/GpsFields';
 import { LocationFields } from '../fields/LocationFields';
 import { MerchantBusinessFields } from '../fields/MerchantBusinessFields';
+import { UnaddedContext } from '../fields/unadded';
 import { ContactsCard } from './ContactsCard';
 import { type MerchantFormProps, merchantForm } from './merchantForm';
 import { MERCHANT_PROFILE, merchantProfile } from './profileCalls';
@@ -27,7 +28,9 @@ export function MerchantProfileForm({ onOpenPayouts, ...props }: MerchantFormPro
           )}
           <MerchantBusinessFields {...fields} options={options} />
           <LocationFields {...fields} options={options} testID="profile-loc" />
-          <GpsFields {...fields} testID="profile-gps" />
+          <UnaddedContext value={form.setUnadded}>
+            <GpsFields {...fields} testID="profile-gps" />
+          </UnaddedContext>
           <SaveRow save={save} />
         </Stack>
       </Card>

@@ -9,6 +9,7 @@ import { Stack } from '../../layout/Stack';
 import { FormText } from '../fields/FormText';
 import { GpsFields } from '../fields/GpsFields';
 import { LocationFields } from '../fields/LocationFields';
+import { UnaddedContext } from '../fields/unadded';
 import { ContactsCard } from './ContactsCard';
 import { type MerchantFormProps, merchantForm } from './merchantForm';
 import type { MerchantProfileRecord } from './partnerProfiles';
@@ -38,7 +39,7 @@ const changeOf = (part: Part, values: FormValues) => ({
 export function RestaurantProfileForm(props: MerchantFormProps) {
   const { profiles, profile, options } = props;
   const form = useProfileForm(merchantForm(props));
-  // What was sent and has not arrived is open for whoever comes back.
+  // A part that was sent and has not arrived is open when the user comes back.
   const [edited, setEdited] = useState(() => partIn(form.unsaved));
   const [isRegistrationShown, setIsRegistrationShown] = useState(false);
   const fields = { values: form.values, set: form.set };
@@ -59,7 +60,7 @@ export function RestaurantProfileForm(props: MerchantFormProps) {
     isLocked: edited !== undefined,
     onEdit: () => {
       save.clear();
-      // The place is looked at anew.
+      // The user has to confirm the place again whenever they edit it.
       if (part === 'location') form.set('locationConfirmed', false);
       setEdited(part);
     },
@@ -95,7 +96,9 @@ export function RestaurantProfileForm(props: MerchantFormProps) {
         }
       >
         <LocationFields {...fields} options={options} testID="restaurant-profile-loc" />
-        <GpsFields {...fields} what="restaurant" testID="restaurant-profile-gps" />
+        <UnaddedContext value={form.setUnadded}>
+          <GpsFields {...fields} what="restaurant" testID="restaurant-profile-gps" />
+        </UnaddedContext>
       </RestaurantPart>
       <ContactsCard profiles={profiles} profile={profile} path={`${MERCHANT_PROFILE}/contacts`} />
       <Button

@@ -1,7 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { configureAccountKit } from '../../account/accountKitConfig';
 import { NetworkUnavailableError } from '../../network/networkErrors';
-import { press, settle } from '../../testing';
+import { setMapboxPublicToken } from '../../places/map/mapToken';
+import { MARK_IS_LOOSE } from '../../places/picker/PlacePicker';
+import { press, settle, tapMap } from '../../testing';
 import { forgetSignIn } from '../../writes/perSignIn';
 import { formOptions } from '../testing/partnerRecords';
 import { FacilityProfileEditor } from './FacilityProfileEditor';
@@ -170,6 +172,21 @@ it.each([
   await press('Yes, save it');
   screen.getByText('Saved.');
   expect(server.current()).toMatchObject({ wardId: 'bukoto', locationConfirmed: true });
+});
+
+it('saves no profile while another place is marked on the map', async () => {
+  setMapboxPublicToken('pk.test');
+  const { sent } = await openMerchant();
+  type(STORE, 'Nakibuuka Corner');
+  await press('Choose on map');
+  tapMap('profile-gps-map');
+  await press('Save changes');
+  screen.getByText(MARK_IS_LOOSE);
+  expect(sent).toEqual([]);
+  await press('Cancel map');
+  expect(screen.queryByText(MARK_IS_LOOSE)).toBeNull();
+  await press('Save changes');
+  expect(sent).toHaveLength(1);
 });
 
 it('changes one part of a restaurant at a time, and sends no other', async () => {

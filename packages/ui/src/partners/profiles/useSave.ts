@@ -13,7 +13,7 @@ import { fieldsOf, type ProfileForm } from './useProfileForm';
 interface SaveOptions<Profile> {
   /** Tells the buttons of one form apart. */
   name?: string;
-  /** Answers the saved profile; without one, the profiles are read again. */
+  /** Returns the saved profile. If it returns none, the profiles are read again. */
   send: (values: FormValues & { expectedVersion: number }) => Promise<Profile | undefined>;
   onSaved?: () => void;
 }
@@ -26,13 +26,13 @@ export interface SaveState {
   run: () => void;
   /** The user wants to save a place that they have changed and not confirmed. */
   asksForPlace: boolean;
-  /** Confirms it, and saves. Absent where there is none on the map. */
+  /** Confirms the place, and saves. Left out if there is no place on the map. */
   confirmPlace?: () => void;
-  /** Forgets what came of the last one. */
+  /** Forgets what came of the last save. */
   clear: () => void;
 }
 
-/** Names whoever is signed in. Each merchant's own profile stands at the same path. */
+/** Names the user who is signed in, since the profile of each merchant has the same path. */
 const signIn = perSignIn(() => requestKey());
 
 /** Saves a profile's form: one save at a time, each on the version that the user has seen. */
@@ -40,12 +40,19 @@ export function useSave<Profile extends PartnerProfile>(
   form: ProfileForm<Profile>,
   { name = 'save', send, onSaved }: SaveOptions<Profile>,
 ): SaveState {
-  const { profiles, profile, path, open, values, unsaved, isTouched, notice } = form;
+  const { profiles, profile, path, open, values, unsaved, isTouched, notice, unadded } = form;
   const work = useRecordWork(`partner-profile:${signIn('')}:${path}:${profile.id}`);
 
   const [isAsked, setIsAsked] = useState(false);
-  // A rider has areas, and no place on the map.
+  // The user has changed the place and not confirmed it. Never so for a rider, who has areas and no place on the map.
   const isPlaceOpen = values.locationConfirmed === false && PLACE_FIELDS.some((field) => field in unsaved);
+
+  /**
+   * Why the last tap saved nothing, such as a mark on the map that was not taken. It goes once the user has seen to
+   * that.
+   */
+  const [refusal, refuse] = useState<string>();
+  if (refusal && refusal !== unadded) refuse(undefined);
 
   const write = (changes: FormValues) => {
     let seen = profile;
@@ -80,13 +87,15 @@ export function useSave<Profile extends PartnerProfile>(
 
   return {
     busy: work.busy,
-    error: work.failureOf(name) ?? (work.busy ? undefined : notice),
+    error: refusal ?? work.failureOf(name) ?? (work.busy ? undefined : notice),
     saved: work.isDone(name) && !isTouched,
     run: () => {
+      refuse(unadded);
+      if (unadded) return;
       setIsAsked(isPlaceOpen);
       if (!isPlaceOpen) write(unsaved);
     },
-    asksForPlace: isAsked && isPlaceOpen,
+    asksForPlace: isAsked && isPlaceOpen && !unadded,
     confirmPlace:
       storedPlace(values) &&
       (() => {
@@ -97,7 +106,7 @@ export function useSave<Profile extends PartnerProfile>(
   };
 }
 
-/** What makes another place of it. The only country of a form fills itself in. */
+/** The fields that make it another place. The country is none of them, since a form fills in the only one by itself. */
 const PLACE_FIELDS = ['cityId', 'wardId', 'latitude', 'longitude', 'locationConfirmed'];
 
 const holdsFields = (stored: FormValues, sent: FormValues) =>

@@ -4,11 +4,10 @@ import { messageOf } from '../../account/messageOf';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
 import { isEditable } from '../applicationTables';
+import type { Unadded } from '../fields/unadded';
 import { applicationWork } from './ApplicationWork';
 import { applicationCalls } from './applicationCalls';
 import { useAutosave } from './useAutosave';
-
-const NOT_ADDED = 'Tap "Add payout account" first, or delete what you typed there.';
 
 interface ApplicationFormOptions {
   application: PartnerApplication;
@@ -18,7 +17,7 @@ interface ApplicationFormOptions {
   openForm?: (application: PartnerApplication) => FormValues;
   /** False while what the form needs is on its way: nothing is saved yet. */
   isReady?: boolean;
-  /** What a field is told that wants to write while something else runs. */
+  /** The refusal for a field that wants to write while something else runs. */
   busyText?: string;
   /** Told when an action takes the form, and when it gives it back. */
   onWriting?: (isWriting: boolean) => void;
@@ -37,7 +36,7 @@ export function useApplicationForm({
 }: ApplicationFormOptions) {
   const [work] = useState(() => applicationWork(given, openForm));
   const [calls] = useState(() => applicationCalls(work));
-  const [unadded, countUnadded] = useState(0);
+  const [[unadded], setUnadded] = useState<Unadded>([]);
   const view = useSyncExternalStore(work.subscribe, work.getView);
   const { application, values, running, isChangedElsewhere, outcome, unsentPapers } = view;
 
@@ -49,7 +48,10 @@ export function useApplicationForm({
   });
   useEffect(() => publish(application), [application]);
   useEffect(() => {
-    if (unadded === 0 && work.getView().outcome.error === NOT_ADDED) work.tell({});
+    // Takes back the advice to add what was typed, once that is added or deleted.
+    return () => {
+      if (unadded && work.getView().outcome.error === unadded) work.tell({});
+    };
   }, [work, unadded]);
 
   const claim = <Answer>(name: string, action: () => Promise<Answer>) =>
@@ -66,7 +68,7 @@ export function useApplicationForm({
       busyText,
     );
 
-  /** For a tap. Answers whether the action went through; a tap while another runs does nothing. */
+  /** Runs an action for a tap, and returns whether it went through. A tap while another action runs does nothing. */
   const run = async (name: string, action: () => Promise<unknown>): Promise<boolean> => {
     if (work.getView().running !== undefined) return false;
     work.tell({});
@@ -83,9 +85,9 @@ export function useApplicationForm({
     }
   };
 
-  /** For what leads on from the fields on screen. */
+  /** For actions that lead on from the fields on screen: what was typed there has to be added first. */
   const allAdded = (action: () => Promise<unknown>) => async () => {
-    if (unadded > 0) throw new FormProblem(NOT_ADDED);
+    if (unadded) throw new FormProblem(unadded);
     await action();
   };
 
@@ -105,11 +107,11 @@ export function useApplicationForm({
     /** Why the form could not save itself. */
     saveFailure,
     unsentPapers,
-    /** Until the next word is typed. */
+    /** The last save went through, and nothing was typed since. */
     isSaved: outcome.isSaved === true,
     clearOutcome: () => work.tell({}),
     run,
-    countUnadded,
+    setUnadded,
     allAdded,
     save: work.save,
     acceptAgreement: (kind: string, version: string) =>

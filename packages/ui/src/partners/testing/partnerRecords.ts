@@ -38,6 +38,7 @@ export function formOptions(fields: Partial<ApplicationFormOptions> = {}): Appli
     stationTypes: [{ value: 'SHOP', label: 'Shop' }],
     vehicleTypes: [{ value: 'VAN', label: 'Van' }],
     vehicleMakeModels: {},
+    merchantPayoutMethods: [{ value: 'AIRTEL', label: 'Airtel Money' }],
     merchantRegistrationCatalogue: {
       roots: [root('food'), root('tools', { specialistActivities: ['BUILD'] })],
       details: [

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { IntoView } from '../../layout/IntoView';
@@ -13,21 +13,26 @@ interface MapChoiceProps {
   token?: string;
   disabled: boolean;
   onMark: () => void;
+  /** Told `true` when a place is marked, and `false` when the map closes, whether or not the mark was taken. */
+  onLooseMark?: (isLoose: boolean) => void;
   onChoose: (point: PlacePoint) => void;
-  /** For the phone's way back; none while another screen stands in front. */
+  /** Closes the map for the phone's way back. Left out while another screen stands in front. */
   onClose?: () => void;
   testID: string;
 }
 
 /** Marks a place on the map, and takes it when the user says that it is the right one. */
-export function MapChoice({ value, token, disabled, onMark, onChoose, onClose, testID }: MapChoiceProps) {
+export function MapChoice({ value, token, disabled, onMark, onLooseMark, onChoose, onClose, testID }: MapChoiceProps) {
   const [marked, setMarked] = useState<PlacePoint>();
   const [isReady, setIsReady] = useState(false);
   useBackCloses(onClose);
   const mark = (point: PlacePoint) => {
     setMarked(point);
     onMark();
+    onLooseMark?.(true);
   };
+  const forgetMark = useEffectEvent(() => onLooseMark?.(false));
+  useEffect(() => () => forgetMark(), []);
   const decision = (
     <Stack gap={3}>
       <ThemedText accessibilityLiveRegion="polite">{question(marked !== undefined, isReady)}</ThemedText>

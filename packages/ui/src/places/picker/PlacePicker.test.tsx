@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { tapMap } from '../../testing';
 import type { PlacePoint } from '../placePoint';
 import { PlacePicker } from './PlacePicker';
 
@@ -57,6 +58,21 @@ it.each([
   await answer();
   expect(onChange).not.toHaveBeenCalled();
   expect(screen.queryByText(WARNING)).toBeNull();
+});
+
+it.each([
+  ['it is taken', async () => press('Use this place')],
+  ['the map is closed', async () => press('Cancel map')],
+  ['the phone is found', async () => press('Use my location')],
+])('tells of a mark that is not the chosen place, until %s', async (_, end) => {
+  const onLooseMark = jest.fn();
+  draw({ value: HERE, locate: async () => HERE, onLooseMark });
+  press('Choose on map');
+  expect(onLooseMark).not.toHaveBeenCalled();
+  tapMap('place-picker-map');
+  expect(onLooseMark).toHaveBeenLastCalledWith(true);
+  await act(end);
+  expect(onLooseMark).toHaveBeenLastCalledWith(false);
 });
 
 it.each([

@@ -12,22 +12,37 @@ import { type PlaceCaptureMethod, type PlacePoint, validPlacePoint } from '../pl
 import { MapChoice } from './MapChoice';
 import { useOwnPosition } from './useOwnPosition';
 
-/** A lower window has no room for all that belongs to the map: its heading and the map itself come into view. */
+/**
+ * In a window lower than this, not all that belongs to the map has room: only its heading and the map itself come into
+ * view.
+ */
 const ROOM_FOR_ALL = 780;
 const HEADING_AND_MAP = 420;
+/**
+ * The height of two large buttons below each other. It stays once they are small, so that what stands below the picker
+ * does not move under the finger.
+ */
+const TWO_BUTTONS = 116;
+
+/** Why "Save" and the like wait: the user may take the red mark for the chosen place, which it is not. */
+export const MARK_IS_LOOSE = 'Is the red mark on the map right? Tap "Use this place", or "Cancel map".';
 
 interface PlacePickerProps {
   value?: PlacePoint;
   onChange: (point: PlacePoint, method: PlaceCaptureMethod) => void;
+  /**
+   * Told whether a mark stands on the map that the user has not taken. While it does, nothing may be sent to `value`.
+   */
+  onLooseMark?: (isLoose: boolean) => void;
   /** Finds the phone. Without it, a place is chosen on the map alone. */
   locate?: () => Promise<PlacePoint>;
-  /** Of this map alone, in place of the app's. */
+  /** The token of this map alone, in place of the app's. */
   token?: string;
   disabled?: boolean;
   /** Another screen stands in front of this one. */
   covered?: boolean;
   testID?: string;
-  /** On the button for the own position. */
+  /** On the button for the phone's own position. */
   currentLabel?: string;
   /** Names the chosen place. */
   selectedLabel?: string;
@@ -37,6 +52,7 @@ interface PlacePickerProps {
 export function PlacePicker({
   value,
   onChange,
+  onLooseMark,
   locate,
   token,
   disabled = false,
@@ -66,13 +82,14 @@ export function PlacePicker({
 
   return (
     <IntoView on={mapChoices}>
-      <Stack gap={3}>
+      <Stack gap={3} style={locate && hasMap && { minHeight: TWO_BUTTONS }}>
         {isChosen && (
           <ThemedText accessibilityLiveRegion="polite" style={{ fontWeight: '600' }}>
             {selectedLabel?.trim() || 'Place selected'}
           </ThemedText>
         )}
-        {/* One row in both cases: a button that is still looking for the phone stays the same one. */}
+        {/* The same row before and after the choice, so that a button that is still looking for the phone stays the
+            same one. */}
         <Row wrap evenButtons={!isLarge} gap={isChosen ? 2 : 3}>
           {locate && (
             <Button
@@ -113,6 +130,7 @@ export function PlacePicker({
               token={token}
               disabled={disabled}
               onMark={position.drop}
+              onLooseMark={onLooseMark}
               onChoose={(point) => {
                 setMapChoices(mapChoices + 1);
                 choose(point, 'PIN_DROP');

@@ -2,7 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { accountKitConfig, configureAccountKit } from '../../../account/accountKitConfig';
 import type { PartnerApplication } from '../../../account/onboarding/partnerApplication';
-import { press, settle } from '../../../testing';
+import { setMapboxPublicToken } from '../../../places/map/mapToken';
+import { MARK_IS_LOOSE } from '../../../places/picker/PlacePicker';
+import { press, settle, tapMap } from '../../../testing';
 import { isRegistration } from '../../applicationTables';
 import { ApplicationCard } from '../../card/ApplicationCard';
 import { applicationServer } from '../../testing/applicationServer';
@@ -59,6 +61,22 @@ it('lets the applicant add what a step lacks while the rest is being saved', asy
   expect(screen.getByRole('button', { name: 'Continue' })).toBeEnabled();
 });
 
+it('goes on from a confirmed place only once another mark on the map is taken or dropped', async () => {
+  setMapboxPublicToken('pk.test');
+  const area = { countryId: 'ug', cityId: 'kampala', wardId: 'ntinda' };
+  const merchants = [{ key: 'a', ...area, latitude: 0.3, longitude: 32.5, locationConfirmed: true }];
+  const server = await open({ data: { ...FARM, merchants, registrationStep: 3 } });
+  await press('Choose on map');
+  tapMap('co-merchant-0-gps-map');
+  await press('Continue');
+  screen.getByText(MARK_IS_LOOSE);
+  expect(server.current().data.registrationStep).toBe(3);
+  await press('Cancel map');
+  expect(screen.queryByText(MARK_IS_LOOSE)).toBeNull();
+  await press('Continue');
+  expect(server.current().data.registrationStep).toBe(4);
+});
+
 it("offers to drop the applicant's own words only after a change by somebody else", async () => {
   const server = await open({ data: FARM });
   await press('Okello · Change');
@@ -101,6 +119,30 @@ it('keeps the payout arrangement while accounts of the other kind are there', as
   await settle();
   screen.getByText('Remove the existing payout accounts before changing the payout arrangement.');
   expect(screen.getByRole('radio', { name: 'Use the business payout account' })).toBeChecked();
+});
+
+it('asks for the payout account that was typed and not added, in place of another one', async () => {
+  await open({ data: { sellingActivities: ['RETAIL'], registrationStep: 4, payoutArrangement: 'SHARED' } });
+  await press('Continue');
+  screen.getByText(/^Add one shared payout account/);
+  fireEvent.press(screen.getByRole('radio', { name: 'Airtel Money' }));
+  fireEvent.changeText(screen.getByLabelText('Mobile money number'), '0701234567');
+  await press('Continue');
+  screen.getByText('Tap "Add payout account" first, or delete what you typed there.');
+  expect(screen.queryByText(/^Add one shared payout account/)).toBeNull();
+});
+
+it('keeps the confirmed place of a restaurant that chooses its area, and lets it correct a wrong tap', async () => {
+  const pin = { latitude: 0.1, longitude: 32.5, locationConfirmed: true, restaurantAreaFallback: true };
+  const merchants = [{ key: 'a', countryId: 'ug', cityId: 'kampala', ...pin }];
+  const restaurant = { sellingActivities: ['RESTAURANT'], restaurantRegistration: true, tradingName: 'Kitchen' };
+  await open({ data: { ...restaurant, registrationStep: 3, merchants } });
+  await press('Area');
+  await press('Bukoto', 'menuitem');
+  screen.getByText('Place confirmed');
+  await press('Area');
+  await press('Ntinda', 'menuitem');
+  screen.getByText('Yes, this is the place');
 });
 
 it('offers a code for the address of a place that was proved for a business without contacts of its own', async () => {

@@ -5,6 +5,7 @@ import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { Stack } from '../../../layout/Stack';
 import { OptionsGate } from '../../fields/OptionsGate';
 import { SaveOutcome } from '../../fields/SaveOutcome';
+import { UnaddedContext } from '../../fields/unadded';
 import { BusinessStep } from './BusinessStep';
 import { CategoriesStep } from './CategoriesStep';
 import { LocationStep } from './LocationStep';
@@ -40,7 +41,9 @@ export function MerchantRegistration(props: MerchantRegistrationProps) {
             <>
               <View key={turns} pointerEvents={isActing ? 'none' : 'auto'}>
                 <Stack>
-                  <Step registration={registration} options={options} />
+                  <UnaddedContext value={form.setUnadded}>
+                    <Step registration={registration} options={options} />
+                  </UnaddedContext>
                 </Stack>
               </View>
               <SaveOutcome error={form.error} isSaved={form.isSaved} />

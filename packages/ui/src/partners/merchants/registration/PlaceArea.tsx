@@ -12,20 +12,21 @@ interface PlaceAreaProps extends StepProps {
   testID: string;
 }
 
-/** The area of a place. That of a restaurant comes from its pin, and is asked for only if it was not found. */
+/** The area of a place. A restaurant's area comes from its pin: the applicant is asked only if none was found. */
 export function PlaceArea({ registration, options, place, testID }: PlaceAreaProps) {
   const { application, draft, setPlace } = registration;
   const variant = variantOf(draft);
   const ward = options.wards.find(({ id }) => id === place.wardId);
   const city = options.cities.find(({ id }) => id === place.cityId);
+  const isAsked = variant !== 'restaurant' || isAreaAsked(place, application);
   return (
     <>
-      {variant === 'restaurant' && place.locationConfirmed === true && ward && city && (
+      {!isAsked && ward && city && (
         <ThemedText>
           {ward.name}, {city.name}
         </ThemedText>
       )}
-      {(variant !== 'restaurant' || isAreaAsked(place, application)) && (
+      {isAsked && (
         <LocationFields
           options={{
             ...options,
@@ -49,6 +50,7 @@ function isAreaAsked(place: RegistrationLocation, { data }: PartnerApplication):
     saved?.longitude === longitude &&
     saved?.locationConfirmed === true &&
     !saved.wardId;
-  if (storedPlace(place) && !wardId && (restaurantAreaFallback === true || isUnknownToServer)) return true;
+  // Also asks once the applicant has chosen an area by hand, so that they can correct it.
+  if (storedPlace(place) && (restaurantAreaFallback === true || (!wardId && isUnknownToServer))) return true;
   return locationConfirmed !== true && Boolean(cityId);
 }

@@ -26,12 +26,17 @@ const place = { key: 'a', latitude: 0.3, cityId: 'kampala', wardId: 'ntinda', lo
 
 it.each<[string, string[], [string, unknown], object]>([
   ['a new pin of a shop', ['RETAIL'], ['latitude', 0.4], { ...place, latitude: 0.4 }],
-  ['a new area', ['RETAIL'], ['wardId', 'bukoto'], { ...place, wardId: 'bukoto', locationConfirmed: false }],
   [
     'a new pin of a restaurant',
     ['RESTAURANT'],
     ['latitude', 0.4],
     { key: 'a', latitude: 0.4, cityId: '', wardId: '', restaurantAreaFallback: false, locationConfirmed: false },
+  ],
+  [
+    'an area that a restaurant has to choose',
+    ['RESTAURANT'],
+    ['wardId', 'bukoto'],
+    { ...place, wardId: 'bukoto', restaurantAreaFallback: true },
   ],
   ['the only country, which fills itself in,', ['RESTAURANT'], ['countryId', 'ug'], { ...place, countryId: 'ug' }],
   ['the same pin again', ['RESTAURANT'], ['latitude', 0.3], place],

@@ -41,7 +41,7 @@ interface Tapped {
   catalogue: RegistrationCatalogue;
 }
 
-/** After a tap on a category. The finer ones below a category go with it. */
+/** The draft after a tap on a category. A category that goes takes the finer ones below it with it. */
 export function withRoot(draft: RegistrationDraft, { activity, id, catalogue }: Tapped): RegistrationDraft {
   const now = chosenFor(draft, activity);
   const roots = toggled(now.roots, id);
@@ -49,7 +49,7 @@ export function withRoot(draft: RegistrationDraft, { activity, id, catalogue }: 
   return withChosen(draft, activity, { roots, details: now.details.filter(isBelow) });
 }
 
-/** After a tap on a finer category. All that stands below it goes with it. */
+/** The draft after a tap on a finer category. One that goes takes all below it with it. */
 export function withDetail(draft: RegistrationDraft, { activity, id, catalogue }: Tapped): RegistrationDraft {
   const now = chosenFor(draft, activity).details;
   let details = toggled(now, id);
@@ -63,20 +63,14 @@ export function withDetail(draft: RegistrationDraft, { activity, id, catalogue }
   return withChosen(draft, activity, { details });
 }
 
-/**
- * Sets one value of one place. A pin that was confirmed says nothing about another area, and a restaurant's area comes
- * from its pin.
- */
+/** Sets one value of one place. A restaurant's area comes from its pin, or is chosen by hand. */
 export function withPlaceValue(
   draft: RegistrationDraft,
   key: string | undefined,
   [name, value]: [string, unknown],
 ): RegistrationDraft {
-  // The only country fills itself in, also below a pin that was just confirmed.
-  const isFirstCountry = (place: RegistrationLocation) => name === 'countryId' && !place.countryId;
   const changed = (place: RegistrationLocation): RegistrationLocation => ({
     ...place,
-    ...(['countryId', 'cityId', 'wardId'].includes(name) && !isFirstCountry(place) && { locationConfirmed: false }),
     ...(restaurantOnly(draft) &&
       ['latitude', 'longitude'].includes(name) && {
         cityId: '',
@@ -84,6 +78,8 @@ export function withPlaceValue(
         restaurantAreaFallback: false,
         locationConfirmed: false,
       }),
+    // The applicant has chosen the area by hand, and may have to correct it.
+    ...(restaurantOnly(draft) && name === 'wardId' && { restaurantAreaFallback: true }),
     [name]: value,
   });
   return {
@@ -92,7 +88,7 @@ export function withPlaceValue(
   };
 }
 
-/** The last place that is left is paid as the business is. */
+/** The draft without a place. If a single place is left, it is paid as the business is. */
 export function withoutPlace(draft: RegistrationDraft, key: string | undefined): RegistrationDraft {
   const places = locationsOf(draft);
   const merchants = places.filter((place) => place.key !== key);

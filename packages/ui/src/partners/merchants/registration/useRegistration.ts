@@ -21,7 +21,7 @@ export interface MerchantRegistrationProps {
   onChange: (application: PartnerApplication) => void;
 }
 
-/** What a step lacks. `at` tells one refusal from the next, though they say the same. */
+/** What a step lacks. `at` differs for each refusal, even if the text is the same. */
 export interface StepProblem {
   text: string;
   at: number;
@@ -71,7 +71,8 @@ export function useRegistration({ application: given, onChange }: MerchantRegist
   const setPlace =
     (place: RegistrationLocation): SetValue =>
     (name, value) => {
-      // The only country fills itself in, which mends nothing.
+      // A form fills in the only country by itself. Unlike an edit by the applicant, that must not clear the problem on
+      // screen.
       const act = name === 'countryId' && !place.countryId ? change : edit;
       act((now) => withPlaceValue(now, place.key, [name, value]));
     };
@@ -80,14 +81,18 @@ export function useRegistration({ application: given, onChange }: MerchantRegist
     run('navigation', async () => {
       const { step } = shown;
       if (target > step) {
-        // The server finds a restaurant's area from its pin.
+        // Saves first, since the server finds a restaurant's area from its pin.
         if (step === 3 && restaurantOnly(newest())) await work.saveIfChanged();
         const text = problemOf(step);
         if (text) {
-          // What is missing can be added meanwhile; `UnsavedDraft` says so where the draft stays unsaved.
+          // The applicant can add what is missing while this saves. If it fails, `UnsavedDraft` says so.
           void work.saveIfChanged().catch(() => undefined);
-          return refuse(text);
+          // Asks first to add what was typed, such as a payout account: most likely the step lacks just that.
+          setProblem(undefined);
+          return form.allAdded(async () => refuse(text))();
         }
+        // Beside a place that is confirmed, the applicant may have marked another one, which would be lost.
+        if (step === 3) await form.allAdded(async () => undefined)();
       }
       set('registrationStep', target);
       try {
@@ -144,7 +149,7 @@ export function useRegistration({ application: given, onChange }: MerchantRegist
     draft,
     choices,
     ...shown,
-    /** An account or a paper that was added meanwhile may have mended it. */
+    /** Gone once it is mended, also by an account or a paper that was added meanwhile. */
     problem: problem && problem.text === problemOf(shown.step) ? problem : undefined,
     isInvitationOpen,
     openInvitation: () => setInvitationOpen(true),
