@@ -29,6 +29,10 @@ export function Page() {
         <ChoiceCard label="Home delivery" hint="Not in this area" icon="truck" disabled />
         <ChoiceCard label="Pickup point" icon="store" selected disabled />
       </Sample>
+      <Sample name="Being saved">
+        <ChoiceCard label="Home delivery" hint="Tomorrow before 18:00" icon="truck" loading disabled />
+        <ChoiceCard label="Pickup point" icon="store" selected disabled />
+      </Sample>
       <Sample name="Long texts, own elements">
         <ChoiceCard
           label="Nakasero market pickup point beside the old taxi park, second floor"

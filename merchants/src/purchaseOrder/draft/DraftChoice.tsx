@@ -1,4 +1,4 @@
-import { ChoiceCard, Spinner } from '@marevo/ui';
+import { ChoiceCard } from '@marevo/ui';
 import type { ComponentProps } from 'react';
 import type { PurchaseOrderChange } from '../../records/OrderQuote';
 import type { Draft } from './useDraft';
@@ -12,11 +12,11 @@ interface DraftChoiceProps
   change: PurchaseOrderChange;
 }
 
-/** A place, a way of delivery or a vehicle. It is sent at the tap, and shows that it is on its way. */
+/** A place, a way of delivery or a vehicle. A tap sends it at once, and the card shows that it is on its way. */
 export const DraftChoice = ({ draft, name, change, ...card }: DraftChoiceProps) => (
   <ChoiceCard
     {...card}
-    trailing={draft.running === name && <Spinner label="Saving" />}
+    loading={draft.running === name}
     onPress={() => draft.change(change, { part: 'place', name })}
   />
 );

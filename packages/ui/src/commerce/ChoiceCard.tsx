@@ -6,19 +6,22 @@ import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
 import { AmountBeside } from '../layout/AmountBeside';
+import { Spinner } from '../states/Spinner';
 import { LargeLettersContext, useTheme } from '../theme/ThemeProvider';
 import { tintBackground, tintForeground } from '../theme/tints';
 import { TOKENS } from '../theme/tokens';
 
 interface ChoiceCardProps {
   label: string;
-  /** What it is chosen for, where others say the same; for screen readers. */
+  /** For screen readers: what the choice is for, if other cards have the same label. */
   about?: string;
   hint?: ReactNode;
-  /** At the end of the label's line, such as a price; below the words where letters are large. */
+  /** At the end of the label's line, such as a price. With large letters it stands below the words. */
   trailing?: ReactNode;
   icon?: IconName;
   selected?: boolean;
+  /** It is being saved: a spinner takes the place of the round mark, so that the card keeps its size. */
+  loading?: boolean;
   onPress?: () => void;
   disabled?: boolean;
   testID?: string;
@@ -33,6 +36,7 @@ export function ChoiceCard({
   trailing,
   icon,
   selected = false,
+  loading = false,
   onPress,
   disabled = false,
   testID,
@@ -54,6 +58,7 @@ export function ChoiceCard({
       accessibilityHint={[hint, trailing].filter((part) => typeof part === 'string').join(', ') || undefined}
       aria-selected={selected}
       aria-disabled={disabled}
+      aria-busy={loading}
       disabled={disabled}
       onPress={onPress}
       {...handlers}
@@ -66,14 +71,21 @@ export function ChoiceCard({
         style,
       ]}
     >
-      <View
-        style={[
-          styles.dot,
-          selected ? { borderColor: accent, backgroundColor: accent } : { borderColor: theme.textMuted },
-        ]}
-      >
-        {selected && <Icon name="check" size={12} color={theme.surface} strokeWidth={3} />}
-      </View>
+      {loading ? (
+        <View style={styles.mark}>
+          <Spinner label="Saving" size="small" />
+        </View>
+      ) : (
+        <View
+          style={[
+            styles.mark,
+            styles.dot,
+            selected ? { borderColor: accent, backgroundColor: accent } : { borderColor: theme.textMuted },
+          ]}
+        >
+          {selected && <Icon name="check" size={12} color={theme.surface} strokeWidth={3} />}
+        </View>
+      )}
       {icon && <Icon name={icon} size={20} color={theme.textMuted} />}
       <View style={styles.texts}>
         {end && !isLarge ? <AmountBeside amount={end}>{title}</AmountBeside> : title}
@@ -103,7 +115,8 @@ const styles = StyleSheet.create({
   // The wider border takes its pixel from the padding, so the content stays in place.
   selected: { borderWidth: 2, padding: 11 },
   disabled: { opacity: 0.55 },
-  dot: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 10 },
+  mark: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
+  dot: { borderWidth: 2, borderRadius: 10 },
   texts: { flex: 1, gap: 2 },
   label: { fontWeight: '600' },
 });
