@@ -545,6 +545,8 @@ it('names neither a free delivery nor prices by the hour beside one that the mer
         { timing: 'ASAP', label: 'As soon as possible', delivery_total: '9000' },
         { timing: 'NEXT_DAY', label: 'Tomorrow morning', delivery_total: '5000' },
       ],
+      schedule_slots: [{ day: 'd1', start: 's1', label: 'Mon 4 Jan, 10:00 to 12:00' }],
+      scheduled_slot: { label: 'Mon 4 Jan, 10:00 to 12:00' },
     }),
   });
   expect(screen.getByText('Free delivery from the merchant')).toBeTruthy();
@@ -553,6 +555,13 @@ it('names neither a free delivery nor prices by the hour beside one that the mer
   expect(screen.queryByText('Free delivery from the merchant')).toBeNull();
   expect(screen.queryByText('UGX 4,000')).toBeNull();
   expect(screen.getByTestId('mode-DOOR')).toHaveTextContent(/UGX 3,000$/);
+  await press('Choose a day and time');
+  await press('Day');
+  fireEvent.press(screen.getByRole('menuitem', { name: 'Mon 4 Jan' }));
+  await press('Time');
+  fireEvent.press(screen.getByRole('menuitem', { name: '10:00 to 12:00' }));
+  await settle();
+  screen.getByText('Delivery Mon 4 Jan, 10:00 to 12:00. Delivery times are estimates, not guarantees.');
 });
 
 it('starts with the way the last order came, but only with a pickup point that is still there', async () => {

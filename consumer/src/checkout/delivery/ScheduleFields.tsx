@@ -12,7 +12,9 @@ export function ScheduleFields({ checkout }: { checkout: Checkout }) {
   const { optionsQuote, areOptionsOld, quote, quoteRead, choices, choose } = checkout;
   const slots = optionsQuote?.schedule_slots ?? [];
   const priced = areOptionsOld ? optionsQuote : quote;
-  const { day, slotStart } = choices;
+  const { day, slotStart, byMerchant } = choices;
+  // The quote names Marevo's price. The merchant's own team has another one.
+  const price = priced && !byMerchant ? `: ${formatUgx(customerPays(priced.delivery_total, priced))}` : '';
   return (
     <>
       <Select
@@ -31,13 +33,12 @@ export function ScheduleFields({ checkout }: { checkout: Checkout }) {
       )}
       {!slotStart && (
         <ThemedText variant="bodySmall" tone="muted">
-          Choose a day and a time to see the delivery cost for it.
+          {byMerchant ? 'Choose a day and a time.' : 'Choose a day and a time to see the delivery cost for it.'}
         </ThemedText>
       )}
       {slotStart && priced?.scheduled_slot && (
         <ThemedText variant="bodySmall" tone="muted">
-          Delivery {priced.scheduled_slot.label}: {formatUgx(customerPays(priced.delivery_total, priced))}. Delivery
-          times are estimates, not guarantees.
+          {`Delivery ${priced.scheduled_slot.label}${price}. Delivery times are estimates, not guarantees.`}
         </ThemedText>
       )}
       {isSlotGone(quoteRead.error) && (

@@ -9,7 +9,7 @@ import type { DeliveryRequest } from './deliveryRequest';
 interface OrderLine {
   /** Where the order goes, to whom and when. Empty as long as that is not known. */
   text: string;
-  /** Where that is, and the way there. */
+  /** More about where that is: its address, and the way there. */
   address: string;
   /** Only where it goes, if that is a door. */
   door?: string;

@@ -12,7 +12,7 @@ import { cartPricingKey } from './useCartPricing';
 interface PriceChange {
   /** Sends the change and returns the new price. If it returns none, the price is read again. */
   send: () => Promise<CartPricing | undefined>;
-  /** Whether a price holds the change. */
+  /** Whether the given price includes the change. */
   isDone: (pricing: CartPricing) => boolean;
   problemOf: (error: unknown) => string;
   onDone?: () => void;
