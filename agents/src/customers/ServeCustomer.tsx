@@ -78,7 +78,8 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
       readOrdersAnew(context.id);
     });
   /**
-   * The server may refuse the payments late: no context is opened for a customer whom the agent has left since the tap.
+   * Opens a new context if the server refuses the payments in the old one. By then, the agent may have left the
+   * customer: none is opened for them.
    */
   const replaceForPayments = async () => {
     if (!isMounted()) throw new Error('The agent has left the customer.');

@@ -8,7 +8,7 @@ import { requiresBuildReview } from './requiresBuildReview';
 export interface CartContents {
   /** Meals: each change is followed by a look at the cart. */
   isFood: boolean;
-  /** Vehicle parts or building materials: each change names the cart that it was made to. */
+  /** The cart holds vehicle parts or building materials: each change then names the cart that it is for. */
   hasPartsOrBuild: boolean;
   hasParts: boolean;
   hasHealth: boolean;

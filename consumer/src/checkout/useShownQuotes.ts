@@ -6,7 +6,7 @@ interface Asked {
   cartKey: string;
   /** The way in which the order goes. */
   mode: string;
-  /** Names where it goes. */
+  /** Names the place to which the order goes. */
   place: string;
   isRefused: boolean;
   isReading: boolean;

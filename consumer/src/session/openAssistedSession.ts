@@ -10,7 +10,7 @@ import { deliveryPinsSettled, setDeliveryPinAccount } from './savedDeliveryPins'
 interface AssistedSessionOptions extends Omit<AssistedCommerceProps, 'name' | 'orderNumbers'> {
   /** What the agent has read for this customer; emptied at the end. */
   queries: QueryClient;
-  /** Shows the question for an area. Null: it is answered. */
+  /** Shows the question for an area. Called with null once it is answered. */
   showAreaPrompt: (prompt: AreaPrompt | null) => void;
   /** The time is up, but something that was sent still waits for its answer. */
   onEnding?: () => void;

@@ -45,7 +45,7 @@ export const matchLines = ({ lines }: BusinessOrder) =>
     problems: damaged + rejected + missing,
   }));
 
-/** How well what was ordered, billed, received and paid agree. */
+/** Whether what was ordered, billed, received and paid agrees, and what does not. */
 export function matchOf(order: BusinessOrder) {
   const { paid, returned } = cashOf(order);
   const lines = matchLines(order);

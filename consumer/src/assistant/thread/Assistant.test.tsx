@@ -131,7 +131,7 @@ it('asks for a cancellation until it has arrived, and no more', async () => {
   expect(calls(CANCEL)).toHaveLength(2);
   expect(calls(CANCEL)[0]?.body).toEqual({ orderLineId: 'l1', reasonCode: 'CHANGED_MIND', amount: 5000 });
 
-  // The assistant proposes it once more.
+  // The cancellation has arrived: neither this proposal nor the same one later may send it again.
   await press('Confirm cancellation');
   await ask('did you cancel it?');
   await press('Confirm cancellation');

@@ -11,7 +11,7 @@ interface OrderLine {
   text: string;
   /** More about where that is: its address, and the way there. */
   address: string;
-  /** Only where it goes, if that is a door. */
+  /** For a delivery to a door: only where it goes, such as "To Home". */
   door?: string;
 }
 

@@ -5,7 +5,10 @@ import { missingInPlace } from '../../places/placeForm';
 import { isDelivery, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 
-/** Most goods say so after a tap. For food, parts and building materials, the button stays closed until then. */
+/**
+ * For most goods, users read this after a tap on the button. For food, parts and building materials, the button stays
+ * closed until a time is chosen.
+ */
 export const SLOT_MISSING = 'Choose a delivery day and time, or another delivery option.';
 
 /** At a pickup point there is nothing more to choose. */

@@ -24,7 +24,7 @@ export interface ListingsStart {
 interface ListingsContentProps {
   /** Read once. To start with something else, give the content another key. */
   initial?: ListingsStart;
-  /** Another screen holds it, with a title and a way back of its own. */
+  /** Another screen shows this content, with a title and a way back of its own. */
   embedded?: boolean;
   /** Gets the search that the user has changed here, "" if it was cleared. */
   onSearchChange?: (q: string) => void;

@@ -67,7 +67,7 @@ export function useDealWrites(dealId: string, { deal, checkout }: Reads, lookNow
     forgetOutcome,
     /** Called by the panel of a write, which tells its own failures as long as it is on screen. */
     tellsHere,
-    /** The failure that no panel tells. */
+    /** The last failure, unless the panel of its write tells it already. */
     failure: told !== undefined && failureOf(told) ? undefined : failureOf(),
   };
 }

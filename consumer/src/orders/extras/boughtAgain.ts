@@ -55,7 +55,7 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
     if (!this.view.isBought) void keep({ orderId: this.orderId, isBought: false, goods });
   };
   note = (goods: readonly NamedGoods[]) => this.show({ isBought: true, goods });
-  /** Without an answer, the cart tells whether they are there. */
+  /** Called if the answer was lost: the cart then tells whether the goods are there. */
   noteUnclear = (goods: readonly NamedGoods[]) => this.show({ goods });
 
   /**

@@ -17,7 +17,7 @@ interface RequestedPart extends Part {
   before: readonly string[];
   /** The server has the request. Until then, it is on its way or got no answer. */
   isDone?: boolean;
-  /** The refund that it has opened, once that is known. */
+  /** The refund that the request has opened, once it is known. */
   refundId?: string;
 }
 

@@ -171,7 +171,7 @@ const JOURNEY = {
   route_changes: { count: 0 },
 };
 
-/** How it will be collected is no news while it is on its way. */
+/** How a parcel will be collected is no news while the parcel is on its way. */
 const QUIET = parcel({ tracking: ON_TIME, journey: JOURNEY, collection: { how: 'Bring your delivery PIN.' } });
 
 it.each<[string, Partial<OrderPackage>]>([

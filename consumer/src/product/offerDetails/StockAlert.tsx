@@ -9,7 +9,7 @@ import { productDetailQuery } from '../productDetailQuery';
 interface StockAlertProps {
   productId: string;
   merchantProductId: string;
-  /** As the server last said. */
+  /** Whether the alert is on, as the server last said. */
   isOn: boolean;
 }
 

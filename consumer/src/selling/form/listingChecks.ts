@@ -5,7 +5,7 @@ import type { ListingValues } from './listingValues';
 
 interface Facts {
   values: ListingValues;
-  /** Uploaded and unsaved. */
+  /** How many photos the listing has, with those that are not saved yet. */
   photoCount: number;
   /** Left out until they are read. */
   choices?: SellingCategories;

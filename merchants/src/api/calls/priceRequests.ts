@@ -17,7 +17,7 @@ export interface NewPriceRequest {
   note?: string;
 }
 
-/** The newest quote that the user saw; null where there is none. */
+/** The newest quote that the user saw; null if there is none. */
 type SeenQuote = string | null;
 
 export interface CounterOffer {

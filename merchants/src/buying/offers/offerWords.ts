@@ -5,7 +5,7 @@ import type { WholesaleOfferRow } from '../../records/WholesaleOffer';
 export const offerPrice = ({ price_at_minimum, standard_unit_price }: WholesaleOfferRow): string =>
   moneyText(price_at_minimum?.unit_price ?? standard_unit_price);
 
-/** What the price is for. */
+/** What the price is for, such as "per bag of 20". */
 export function priceUnit(offer: WholesaleOfferRow): string {
   const { price_per, trade_unit, units_per_trade_unit, price_at_minimum } = offer;
   const content = trade_unit && units_per_trade_unit ? ` of ${units_per_trade_unit}` : '';

@@ -36,7 +36,7 @@ export function Row({
   style,
   testID,
 }: RowProps) {
-  /** What one of its buttons waits for. */
+  /** What one of the row's buttons waits for. It stands above all of them. */
   const [above, showAbove] = useState<string | false>();
   const wraps = wrap || evenButtons || above !== undefined;
   const place = evenButtons ? EVEN_IN_LINES : placeInRow(align, wraps);

@@ -44,7 +44,10 @@ export interface RecordWrite<Seen, Answer> {
   isAwaited?: (now: Seen) => boolean;
   /** Whether the record is still the one that the user decided on; needed where a decision depends on it. */
   isAsSeen?: (now: Seen) => boolean;
-  /** For what adds something, or happens once: if the first try arrived, a corrected one is not sent by itself. */
+  /**
+   * For a write that adds something, or happens only once: if the first try has arrived, a corrected one is sent only
+   * after another tap.
+   */
   isFinal?: boolean;
   /** Its button says that it sends once more: the user knows that the first may have arrived. */
   isDecided?: boolean;

@@ -47,7 +47,7 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
   );
 
   /**
-   * Readings are numbered as they start: the answer of one that a later one has overtaken is older than what is known.
+   * Readings are numbered as they start: if a later one has ended first, the answer of an earlier one is out of date.
    */
   const readings = useRef({ started: 0, ended: 0 });
   const read = useCallback(async (): Promise<FinancialAccount[]> => {
