@@ -74,6 +74,8 @@ export function PlacePicker({
     onChange(point, method);
   };
   const isChosen = validPlacePoint(value);
+  /** If a place was chosen before, the buttons are small from the beginning. */
+  const [beginsLarge] = useState(!isChosen);
   const position = useOwnPosition({ locate, disabled, onFound: (point) => choose(point, 'GPS') });
   const turnMap = () => {
     position.drop();
@@ -82,7 +84,7 @@ export function PlacePicker({
 
   return (
     <IntoView on={mapChoices}>
-      <Stack gap={3} style={locate && hasMap && { minHeight: TWO_BUTTONS }}>
+      <Stack gap={3} style={beginsLarge && locate && hasMap && { minHeight: TWO_BUTTONS }}>
         {isChosen && (
           <ThemedText accessibilityLiveRegion="polite" style={{ fontWeight: '600' }}>
             {selectedLabel?.trim() || 'Place selected'}
