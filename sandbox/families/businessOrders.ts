@@ -40,7 +40,7 @@ function orderOf({ world, params }: Call, { business }: Membership): BusinessOrd
   return found;
 }
 
-function require(isAllowed: unknown, refusal: string): asserts isAllowed {
+function refuseUnless(isAllowed: unknown, refusal: string): asserts isAllowed {
   if (!isAllowed) throw new Refusal(409, refusal);
 }
 
@@ -51,7 +51,7 @@ const change = (duties: string[], work: Change) => ({
   duties,
   work: (call: Call, membership: Membership) => {
     const order = orderOf(call, membership);
-    require(order.money !== 'NONE', 'Nothing can be done about this order.');
+    refuseUnless(order.money !== 'NONE', 'Nothing can be done about this order.');
     work(order, call);
     order.version += 1;
     return businessOrderView(call.world, order, membership);
@@ -60,8 +60,8 @@ const change = (duties: string[], work: Change) => ({
 
 const pay: Change = (order, { world, body }) => {
   checkVersion(order, body.version);
-  require(canPay(order), 'This order takes no payment now.');
-  require(body.total === totalOf(order), 'The total has changed. Check the order again.');
+  refuseUnless(canPay(order), 'This order takes no payment now.');
+  refuseUnless(body.total === totalOf(order), 'The total has changed. Check the order again.');
   const provider = text(body.provider);
   if (!WAYS_TO_PAY.includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
   order.payments.unshift(
@@ -89,11 +89,14 @@ function claimFor(world: World, { kind, quantity, price }: { kind: string; quant
 }
 
 const receive: Change = (order, { world, body }) => {
-  require(canCount(order), 'These goods can’t be counted now.');
+  refuseUnless(canCount(order), 'These goods can’t be counted now.');
   const counted = (Array.isArray(body.lines) ? body.lines : []).map(record).map((count) => {
     const line = order.lines.find(({ id }) => id === count.po_line_id);
     if (!line) throw new Refusal(400, 'This product is not in the order.');
-    require(count.expected_outstanding === outstandingOf(line), 'Somebody else has counted these goods. Check again.');
+    refuseUnless(
+      count.expected_outstanding === outstandingOf(line),
+      'Somebody else has counted these goods. Check again.',
+    );
     const numbers = COUNTS.map((name) => [name, Number(count[name])] as const);
     const isNumber = numbers.every(([, number]) => Number.isInteger(number) && number >= 0 && number <= MOST);
     const sum = numbers.reduce((all, [name, number]) => all + (name === 'excess' ? 0 : number), 0);
@@ -115,8 +118,8 @@ const receive: Change = (order, { world, body }) => {
 const changeClaim: Change = (order, { world, params, body }) => {
   const claim = order.claims.find(({ id }) => id === params.claim);
   if (!claim) throw new Refusal(404, 'This problem does not exist.');
-  require(claim.updatedAt === body.updatedAt, 'This problem has changed. Check it again.');
-  require(isOpenClaim(claim), 'This problem is decided.');
+  refuseUnless(claim.updatedAt === body.updatedAt, 'This problem has changed. Check it again.');
+  refuseUnless(isOpenClaim(claim), 'This problem is decided.');
   Object.assign(claim, {
     status: body.action === 'WITHDRAW' ? 'WITHDRAWN' : 'ESCALATED',
     updatedAt: world.timeIn(0),
@@ -146,7 +149,7 @@ export const family: Family = {
     'POST /:order/receive': change(receiving, receive),
     'POST /:order/close-receiving': change(receiving, (order) => {
       const isWhole = order.lines.every((line) => outstandingOf(line) === 0);
-      require(canFinish(order) && isWhole, 'Count all goods first. Write down as missing what did not come.');
+      refuseUnless(canFinish(order) && isWhole, 'Count all goods first. Write down as missing what did not come.');
       Object.assign(order, { isCounted: true, status: 'COMPLETED', lifecycle: 'DELIVERED' });
     }),
     'POST /:order/claims/:claim': change(receiving, changeClaim),
@@ -154,7 +157,7 @@ export const family: Family = {
       duties: receiving,
       work: (call, membership) => {
         const order = orderOf(call, membership);
-        require(canCollect(order), 'There is nothing to collect now.');
+        refuseUnless(canCollect(order), 'There is nothing to collect now.');
         return { id: order.id, pin: order.pin };
       },
     },
@@ -162,7 +165,7 @@ export const family: Family = {
       duties: ['purchasing.pay'],
       work: (call, membership) => {
         const payment = openPayment(orderOf(call, membership));
-        require(payment?.provider === 'CARD', 'No card payment waits.');
+        refuseUnless(payment?.provider === 'CARD', 'No card payment waits.');
         return { checkout_url: `https://pay.cards.marevo.test/${payment.id}` };
       },
     },

@@ -12,9 +12,11 @@ const TITLE = 'Add a customer';
 export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<DirectoryMove> }) {
   const form = useCustomerDraft();
   const { busy, act } = useAgentAction();
+  /** The form still holds a customer from an earlier visit: the agent is asked first whether to go on with them. */
   const [isAsked, setIsAsked] = useState(form.isTouched);
   /** The customer who is being saved, even since before this form was opened: the answer is about nobody else. */
   const [savingName, setSavingName] = useState(form.busy ? form.name : '');
+  // After the save, an empty form tells that it worked. Words in it tell that it failed, or are about the next customer.
   const isSaved = savingName !== '' && !form.busy && !form.isTouched;
   if (savingName && !form.busy && form.isTouched) setSavingName('');
   // The last customer was saved meanwhile: what is typed next is about somebody else.

@@ -80,14 +80,14 @@ class CartWork extends ViewStore<CartWorkView> {
   private readonly reader: CartReader;
 
   constructor(private readonly queries: QueryClient) {
-    super({ asked: 0, wanted: {}, adding: [], ...NO_FAILURE });
+    super({ openQuestions: 0, wanted: {}, adding: [], ...NO_FAILURE });
     this.reader = new CartReader(queries, (late) => this.show({ late }));
   }
 
   /** `isFinal`: no further tap follows, as after a typed number or "Remove". */
-  change = (asked: LineChange, { isFinal = false } = {}): void => {
-    const id = asked.line.cart_item_id;
-    const change = { ...asked, isSameSession: captureSessionGuard() };
+  change = (lineChange: LineChange, { isFinal = false } = {}): void => {
+    const id = lineChange.line.cart_item_id;
+    const change = { ...lineChange, isSameSession: captureSessionGuard() };
     this.waiting.get(id)?.dropPause();
     const dropPause = afterPause(() => this.sendInTurn(id), isFinal ? 0 : pauseMs(change));
     this.waiting.set(id, { change, dropPause });
@@ -137,10 +137,8 @@ class CartWork extends ViewStore<CartWorkView> {
       };
       // However it ends, its line takes taps again once the cart shows all.
       const turn = () => sendAndRead().finally(() => void this.reader.whenShown().then(openLine));
-      if (action !== 'ask') return this.run(action, turn);
-      // The assistant may take long: other changes of the cart go on meanwhile.
-      this.show({ asked: this.view.asked + 1 });
-      this.run('change', async () => void turn().finally(() => this.show({ asked: this.view.asked - 1 })));
+      if (action === 'ask') this.runBeside(turn);
+      else this.run(action, turn);
     });
     return noteWrite(answer);
   };
@@ -202,20 +200,27 @@ class CartWork extends ViewStore<CartWorkView> {
     });
   }
 
+  /** For a question to the assistant, which may take long: other changes of the cart go on meanwhile. */
+  private runBeside(question: () => Promise<void>): void {
+    const count = (more: 1 | -1) => this.show({ openQuestions: this.view.openQuestions + more });
+    count(1);
+    this.run('change', async () => void question().finally(() => count(-1)));
+  }
+
   private sendInTurn(id: string): void {
     this.run('change', async () => {
       // A change of vehicle parts or building materials names the version of the cart, which must be the newest.
       if (this.waiting.get(id)?.change.contents.hasPartsOrBuild) await this.reader.whenShown();
-      await this.send(id);
+      await this.sendLine(id);
     });
   }
 
   /** The session ends: nothing waits for its turn any more. */
   private sendAll = (): void => {
-    for (const id of this.waiting.keys()) void this.send(id);
+    for (const id of this.waiting.keys()) void this.sendLine(id);
   };
 
-  private async send(id: string): Promise<void> {
+  private async sendLine(id: string): Promise<void> {
     const { change, dropPause } = this.waiting.get(id) ?? {};
     if (!change) return;
     dropPause?.();
@@ -243,7 +248,7 @@ class CartWork extends ViewStore<CartWorkView> {
       return;
     }
     if (!isSameSession()) return;
-    this.showChange(change);
+    this.applyChange(change);
     const isLive = contents.hasPartsOrBuild;
     const unread = isLive ? UNCONFIRMED : 'Check your food cart before making another change.';
     await readUntilShown('change', { isLive }).catch(() => lock(unread));
@@ -267,7 +272,7 @@ class CartWork extends ViewStore<CartWorkView> {
     if (!isSameSession()) return;
     const open = this.view.notice?.isUnclear ? this.view.notice : undefined;
     this.show({ notice: open });
-    this.showChange(change);
+    this.applyChange(change);
     // Once read, the cart also answers for an earlier change that was unclear.
     void readUntilShown('change').then(
       () => open && this.view.notice === open && this.show({ notice: undefined }),
@@ -276,7 +281,7 @@ class CartWork extends ViewStore<CartWorkView> {
   }
 
   /** The change stands, also when the cart can't be read again now. */
-  private showChange({ line, quantity }: LineChange): void {
+  private applyChange({ line, quantity }: LineChange): void {
     this.queries.setQueryData<ConsumerCart>(cartQuery.queryKey, (cart) => withQuantity(cart, line, quantity));
   }
 

@@ -89,7 +89,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   /** Holds the line of text for the time after the phone has ended the app. */
   private readonly vault;
   private keptAt = 0;
-  private kept = '';
+  /** That line without its time, as it was written last. */
+  private keptLine = '';
   private isRestored = false;
   /** The cart of the last order that was placed here, or may have been: that order may arrive after its user has looked. */
   orderedCartId?: string;
@@ -115,18 +116,18 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     if (!record) return;
     const [since = '', cartId, ...ids] = record.split(' ');
     this.keptAt = Number(since);
-    this.kept = record.slice(since.length + 1);
-    const kept = (serverNow() - this.keptAt < KEPT_MS ? ids : []).map((id) => ({
+    this.keptLine = record.slice(since.length + 1);
+    const restored = (serverNow() - this.keptAt < KEPT_MS ? ids : []).map((id) => ({
       orderId: id.replace(SEEN, '').replace(FROM_ELSEWHERE, ''),
       isFromElsewhere: id.includes(FROM_ELSEWHERE),
       isFollowed: true,
       isSeen: id.startsWith(SEEN),
       isAwaited: true,
     }));
-    const others = this.view.orders.filter((one) => kept.every(({ orderId }) => orderId !== one.orderId));
+    const others = this.view.orders.filter((one) => restored.every(({ orderId }) => orderId !== one.orderId));
     this.show({
       lostCartId: validRecoveryCartId(cartId) ? cartId : undefined,
-      orders: [...kept, ...others],
+      orders: [...restored, ...others],
     });
   };
 
@@ -162,7 +163,8 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   note = (orderId: string, news: Omit<PlacedOrder, 'orderId'>): void => {
     const { orders } = this.view;
     const known = orders.find((one) => one.orderId === orderId);
-    // The PIN of a meal shows only once it is paid.
+    // Once it is settled, the user must look again: at an order that may have waited for its payment when the phone ended
+    // the app, and at a meal, whose PIN shows only once it is paid.
     const isNews = news.isSettled && (known?.isAwaited || (known?.isFood && !known.isSettled));
     const noted = {
       isSeen: true,
@@ -202,13 +204,13 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     const ids = this.view.orders
       .filter((one) => one.isFollowed && isKept(one))
       .map((one) => `${one.isSeen ? SEEN : ''}${one.isFromElsewhere ? FROM_ELSEWHERE : ''}${one.orderId}`);
-    const kept = [lostCart(this.view), ...ids].join(' ');
-    if (kept === this.kept && !change.unclear?.canBeFound) return;
+    const line = [lostCart(this.view), ...ids].join(' ');
+    if (line === this.keptLine && !change.unclear?.canBeFound) return;
     this.isRestored = true;
-    this.kept = kept;
+    this.keptLine = line;
     this.keptAt = serverNow();
     // An order goes on also if the phone is full.
-    void (kept ? this.vault.set(`${this.keptAt} ${kept}`) : this.vault.remove()).catch(() => undefined);
+    void (line ? this.vault.set(`${this.keptAt} ${line}`) : this.vault.remove()).catch(() => undefined);
   }
 
   /** Once no checkout is open, only what the user must still learn stays. */
@@ -216,6 +218,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     if (this.checkouts > 0) return;
     const { unclear, lostCartId, foodCartInFlight, notice, orders } = this.view;
     const lost = notice?.about === 'lost' ? notice : undefined;
+    // "price" is a refusal, too: the server made no order, since the cart or a price had changed.
     const wasRefused = notice ? !lost : this.view.wasRefused;
     this.view = { ...NOTHING, unclear, lostCartId, foodCartInFlight, notice: lost, wasRefused, orders };
     this.show({});

@@ -6,7 +6,7 @@ export interface CartProgress {
   /** What was done last, as long as the cart from the server does not show it yet. */
   late?: CartAction;
   /** How many questions to the assistant have no answer yet. */
-  asked: number;
+  openQuestions: number;
   /** The newest change of each line, by the line's id, until it is answered. */
   wanted: Readonly<Record<string, object>>;
 }
@@ -19,8 +19,8 @@ const ADDING = new Map<string | undefined, string>([
 export const UPDATING = 'Updating your cart…';
 
 /** What is on its way into the cart, in words. */
-export const additionText = ({ running, late, asked }: CartProgress): string | undefined =>
-  ADDING.get(running) ?? (asked > 0 ? 'Marevo AI is still answering…' : ADDING.get(late));
+export const additionText = ({ running, late, openQuestions }: CartProgress): string | undefined =>
+  ADDING.get(running) ?? (openQuestions > 0 ? 'Marevo AI is still answering…' : ADDING.get(late));
 
 /** Why the cart can't be ordered yet, in words. */
 export const cartWait = (progress: CartProgress): string | undefined =>

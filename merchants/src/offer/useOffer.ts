@@ -80,5 +80,8 @@ const isAllowed = (me: MerchantMe | undefined, session: MerchantSession | null) 
 
 type Offer = ReturnType<typeof useOffer>;
 
-/** What the parts of the page get: the offer, once it is known. */
+/**
+ * What the parts of the page get, once the offer is known. `offer`: the state of the page, and what the buyer may do.
+ * `review`: the server's answer for the chosen quantity, with the record of the offer in `review.offer`.
+ */
 export type OfferPartProps = { offer: Omit<Offer, 'shown'> } & NonNullable<Offer['shown']>;

@@ -28,6 +28,7 @@ interface MarketRules {
 
 const VEHICLE_WORDS = {
   things: 'vehicles',
+  /** After a number: "Compare 2 properties", but "Compare property". */
   several: 'vehicles',
   find: 'Find a vehicle',
   example: 'e.g. Toyota Premio',

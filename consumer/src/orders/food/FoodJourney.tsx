@@ -4,10 +4,10 @@ import type { FoodOrderView } from './foodOrderView';
 
 type JourneyStep = [icon: IconName, label: string];
 
-const stepsOf = ({ stage, isCollected }: FoodOrderView): JourneyStep[] => [
+const stepsOf = ({ stage, isForCollection }: FoodOrderView): JourneyStep[] => [
   ['clock', 'Waiting'],
   ['restaurant', stage === 'ACCEPTED' ? 'Accepted' : 'Cooking'],
-  isCollected ? ['bag', 'Collect'] : ['bike', 'Delivery'],
+  isForCollection ? ['bag', 'Collect'] : ['bike', 'Delivery'],
   ['check-circle', 'Received'],
 ];
 

@@ -16,7 +16,7 @@ const OFFLINE = 'You are offline. This is the last known status.';
 
 /** Where the food is, and when it should come. */
 export function FoodProgressCard({ food }: { food: FoodOrder }) {
-  const { record, stage, lines, isCollected, isFresh, online } = food;
+  const { record, stage, lines, isForCollection, isFresh, online } = food;
   const state = shownState(record);
   const number = useOrderNumber(food.orderId);
   const parts = useMissingParts(food.orderId, food.refresh);
@@ -35,7 +35,7 @@ export function FoodProgressCard({ food }: { food: FoodOrder }) {
           </ThemedText>
           <StateRow
             orderId={food.orderId}
-            text={stage ? foodStatusText(stage, isCollected && isThere) : several}
+            text={stage ? foodStatusText(stage, isForCollection && isThere) : several}
             isOnTheWay={lines.some(isBrought)}
           />
           {stage && saysMore(stage, state) && <ThemedText>{orderStateText(state)}</ThemedText>}

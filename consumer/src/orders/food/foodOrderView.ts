@@ -31,7 +31,7 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
   const paid = isPaid(record);
   const pickups = record.food_pickups ?? [];
   const isDelivery = record.order.fulfillment_type === 'DELIVERY';
-  const isCollected = !isDelivery || pickups.length > 0;
+  const isForCollection = !isDelivery || pickups.length > 0;
   const lines: TrackedFoodLine[] = record.lines.map((line) => {
     const pickup = pickups.find(({ group_id }) => group_id === line.fulfillment_group_id);
     const needsPin = trackedFoodPin(line, paid, pickup, now);
@@ -47,7 +47,7 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
     paid,
     pickups,
     isDelivery,
-    isCollected,
+    isForCollection,
     lines,
     stage,
     isOpen: lines.some((one) => one.stage !== 'RECEIVED' && one.stage !== 'CLOSED'),
@@ -57,7 +57,7 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
       stage === 'READY' &&
       pickups.length > 0 &&
       pickups.every(({ state, deadline }) => state === 'READY' && Date.parse(deadline ?? '') <= now),
-    journeyStep: stage ? foodJourneyStep(stage, isCollected) : null,
+    journeyStep: stage ? foodJourneyStep(stage, isForCollection) : null,
     kitchen: isFresh ? kitchenDeadline(record.lines, paid, now) : null,
     needsPin: isFresh && lines.some(({ needsPin }) => needsPin),
     /** The order is paid, and the customer will need the PIN later, but not yet. */

@@ -35,12 +35,13 @@ interface Try<Seen, Answer> extends Attempt<Seen> {
   isToldTwice?: boolean;
 }
 
-/** What a read tells of an earlier try. A record that can't be read tells nothing. */
+/** What `lookAgain` tells of an earlier try. If the user may not see the record, there is no `now`. */
 type Look<Seen> = { hasArrived: boolean; now: Seen } | { hasArrived: 'unknown'; now?: Seen };
 
-/** What a read has shown of a try without an answer. */
+/** What `settle` tells of a try without an answer. */
 interface Found {
   name: string;
+  /** "left": it is done, but its form holds words that were typed since. */
   state: 'done' | 'left' | 'missing';
 }
 
@@ -96,7 +97,7 @@ export class WriteRunner {
       throw stillInDoubt();
     }
 
-    // The earlier one may itself have changed what an even earlier one had made.
+    // Say A and then B got no answer, and a read showed A before B went out: this one changes the record with A in it, too.
     tried.now = earlier.now;
     if (isRepeat) {
       tried.key = earlier.key;

@@ -40,6 +40,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
   const { busy, run } = useOneAction();
   const appeal = form.values.text.trim();
 
+  /** Sends the step, unless an earlier try without an answer has arrived. Afterwards, the applications are read again. */
   const send = async (call: () => Promise<unknown>, words?: string) => {
     let hasMoved = false;
     let hasNewWords: boolean | undefined;
@@ -66,6 +67,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
     await follow();
     if (hasNewWords) throw new FormProblem(FIRST_TRY_ARRIVED);
   };
+  /** A tap on the button of the step. If the home doesn't run it (`exclusiveRun`), a failure is shown here. */
   const take = (call: () => Promise<unknown>, words?: string) =>
     run('step', async () => {
       if (disabled) return;
