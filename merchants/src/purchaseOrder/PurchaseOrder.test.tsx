@@ -1,10 +1,12 @@
-import { setOnline } from '@marevo/ui';
+import { PageScrollContext, setOnline } from '@marevo/ui';
 import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { WholesalePurchaseOrder } from '../records/PurchaseOrder';
 import { capabilities } from '../testing/capabilities';
-import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
+import { type Answers, noAnswer, openPart, openScreen, press, refusal, settle } from '../testing/openScreen';
 import { PAID, purchaseOrder } from '../testing/purchaseOrder';
+import { ShopOrder } from './ShopOrder';
+import { useOrderRead } from './useOrderRead';
 
 const ORDER = 'GET /purchase-orders/po1';
 const PIN = 'POST /purchase-orders/po1/delivery-pin';
@@ -94,6 +96,30 @@ it.each([
   await openScreen('PurchaseOrder', { id: 'po1' }, answers, { assisted: false });
   expect([shows('Nansubuga Shop'), shows('Not yours.')]).toEqual([isFound, !isFound]);
   expect(shows(/^Delivery: .* to My business, Bombo Road$/)).toBe(isFound);
+});
+
+function Sale() {
+  const { order, query } = useOrderRead({ id: 'po1', side: 'SELLER', isCounting: false });
+  return order && <ShopOrder order={order} query={query} isFresh />;
+}
+
+it('stays where it is when a shop hides the details of an order that is packed', async () => {
+  const show = jest.fn(() => () => undefined);
+  const page = { watch: () => () => undefined, now: () => 0, goTo: () => undefined, show };
+  await openPart(
+    <PageScrollContext value={page}>
+      <Sale />
+    </PageScrollContext>,
+    {
+      'GET /me': { merchantId: 'm1', capabilities: { features: ['wholesale.supply.orders'] } },
+      'GET /sales/po1': purchaseOrder({ lifecycle: 'READY_FOR_DISPATCH', ...PAID }),
+    },
+    { assisted: false },
+  );
+  await press('Order details and invoice');
+  show.mockClear();
+  await press('Hide order details');
+  expect(show).not.toHaveBeenCalled();
 });
 
 it('reads a moving order each minute, but not while goods are counted', async () => {

@@ -40,10 +40,9 @@ export function ShopOrder({ order, query, isFresh }: ShopOrderProps) {
   const [showsProblems, setShowsProblems] = useState(false);
 
   const { isAccepted, isPaid } = orderStage(order);
-  const isPacking =
-    lifecycle === 'PAID' ||
-    lifecycle === 'PROCESSING' ||
-    (showsDetails && (lifecycle === 'READY_FOR_DISPATCH' || lifecycle === 'DISPATCHED'));
+  const isPacking = lifecycle === 'PAID' || lifecycle === 'PROCESSING';
+  const isPacked = lifecycle === 'READY_FOR_DISPATCH' || lifecycle === 'DISPATCHED';
+  const showsPacking = isPacking || (isPacked && showsDetails);
   const disabled = !isFresh;
   return (
     <>
@@ -70,7 +69,7 @@ export function ShopOrder({ order, query, isFresh }: ShopOrderProps) {
       {isAccepted && isPaid && showsProblems && (
         <ClaimsCard side="SELLER" orderId={id} hasRefunds={!!order.order?.refunds.length} />
       )}
-      {isAccepted && isPaid && isPacking && PoWarehouseCard && (
+      {isAccepted && isPaid && showsPacking && PoWarehouseCard && (
         <PoWarehouseCard
           orderId={id}
           disabled={disabled || !maySell}
