@@ -28,8 +28,9 @@ if (unit) {
     run('jest', ['--json', `--outputFile=${report('jest')}`, ...files], { live: files.length > 0 });
 }
 if (browser) {
-  checks['web build of the app'] = () => buildWeb('agents');
-  checks['web build of the gallery'] = () => buildWeb('gallery');
+  // What a development server serves needs no build.
+  if (!process.env.APP_URL) checks['web build of the app'] = () => buildWeb('agents');
+  if (!process.env.GALLERY_URL) checks['web build of the gallery'] = () => buildWeb('gallery');
 }
 let ok = await runAll(checks);
 
