@@ -47,7 +47,7 @@ export function AvailableMoney({ summary, wide, onOpenAccounts, testID }: Availa
         </Button>
       )}
       <Row gap={2} wrap testID={`${testID}-today`}>
-        <Today payout={today.payout} />
+        <Today payout={today.payout} to={isToOther(summary) ? today.payout?.account : undefined} />
       </Row>
       {today.payout?.failureReason && !isToOther(summary) ? (
         <ThemedText variant="bodySmall" tone="alert">
@@ -64,7 +64,12 @@ function isToOther({ payoutAccount, today: { payout } }: PayoutSummary): boolean
   return !isNumberOf(payout.account, payoutAccount.label) && !isNumberOf(payoutAccount.label, payout.account);
 }
 
-function Today({ payout }: PayoutSummary['today']) {
+interface TodayProps extends Pick<PayoutSummary['today'], 'payout'> {
+  /** The account that the money went to, if the card above names another one. */
+  to?: string | null;
+}
+
+function Today({ payout, to }: TodayProps) {
   if (!payout) {
     return (
       <ThemedText variant="bodySmall" tone="muted">
@@ -75,7 +80,7 @@ function Today({ payout }: PayoutSummary['today']) {
   const { text, tone } = statusBadge(PAYOUT_STATUS_BADGE, payout.status);
   return (
     <>
-      <ThemedText variant="bodySmall">{`Today's request: ${formatUgx(payout.amount)}`}</ThemedText>
+      <ThemedText variant="bodySmall">{`Today's request: ${formatUgx(payout.amount)}${to ? ` to ${to}` : ''}`}</ThemedText>
       <Badge tone={tone}>{text}</Badge>
     </>
   );

@@ -156,12 +156,13 @@ it.each<[string, Partial<PayoutSummary>]>([
 it('says at the top why the money did not arrive today, until another number is chosen', async () => {
   const failureReason = 'This number is not registered.';
   const payout = { ...asked, account: 'MTN •••• 4567', status: 'FAILED', failureReason };
-  for (const [label, times] of [
-    ['•••• 4567', 1],
-    ['•••• 4999', 0],
+  for (const [label, times, request] of [
+    ['•••• 4567', 1, "Today's request: UGX 300"],
+    ['•••• 4999', 0, "Today's request: UGX 300 to MTN •••• 4567"],
   ] as const) {
     await show(apiFor({ ...summary, payoutAccount: { label, rail: 'MTN' }, today: { payout } }));
     expect(screen.queryAllByText(failureReason)).toHaveLength(times);
+    screen.getByText(request);
     screen.unmount();
   }
 });
