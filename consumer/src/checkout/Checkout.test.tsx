@@ -3,7 +3,7 @@ import { answers as phone } from '@marevo/device/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../api/clientSession';
 import { keepLastDeliveryChoice } from '../places/lastDeliveryChoice';
-import { openScreen, press, refusal, type SentCall, settle } from '../testing/openScreen';
+import { openScreen, press, refusal, type SentCall, settle, tapMap } from '../testing/openScreen';
 
 const RICE = {
   cart_item_id: 'a',
@@ -451,6 +451,22 @@ it('waits for the position of the agent, also after a look into the cart, unless
     await lookIntoCart(shop);
     expect(screen.queryAllByText(/^Could not find your location/)).toHaveLength(times);
   }
+});
+
+it('leaves the map open on which a place is marked while the position of the agent is looked for', async () => {
+  await openCheckout();
+  await press('Add a place');
+  let answer = (_: unknown) => undefined as unknown;
+  const position = new Promise((resolve) => (answer = resolve as typeof answer));
+  jest.mocked(location.currentPosition).mockReturnValueOnce(position as ReturnType<typeof location.currentPosition>);
+  await press('Deliver here');
+  await press('Choose on map');
+  // Three taps zoom in.
+  for (let tap = 0; tap < 4; tap++) tapMap('location-use-map');
+  answer({ latitude: 0.3, longitude: 32.6 });
+  await settle();
+  screen.getByText('Is the red mark in the right place?');
+  expect(screen.getByRole('button', { name: 'Continue to payment' })).toBeDisabled();
 });
 
 it('keeps what is being saved of the place where the agent stands, and chooses the one that is saved there', async () => {

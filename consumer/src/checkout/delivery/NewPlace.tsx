@@ -6,6 +6,7 @@ import { LocationPicker } from '../../places/LocationPicker';
 import { missingInPlace, type PlaceFormAction } from '../../places/placeForm';
 import { freeName } from '../../places/usualNames';
 import { WayQuestion } from '../../places/WayQuestion';
+import { isLocating } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import { PlaceRefusal } from './PlaceRefusal';
 
@@ -19,6 +20,11 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
   const change = (action: PlaceFormAction) => choose({ type: 'newPlace', change: action });
   // The agent's own position gets no name by itself: saved as "Home", it would get the customer's next order.
   const proposedName = captureMethod === 'PIN_DROP' ? freeName(places.saved) : '';
+  const noteMark = (isLoose: boolean) => {
+    checkout.noteLooseMark(isLoose);
+    // Ends "Deliver here": a position that is found later would close the map, and the order would go there.
+    if (isLoose && isLocating(choices)) choose({ type: 'search' });
+  };
   return (
     <>
       <LocationPicker
@@ -28,7 +34,7 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
         onChange={(chosen) => change({ type: 'point', point: chosen })}
         onPreview={(placeName) => change({ type: 'named', placeName })}
         onCaptureMethod={(method) => change({ type: 'captured', method })}
-        onLooseMark={checkout.noteLooseMark}
+        onLooseMark={noteMark}
         onAreaHint={(area) => change({ type: 'areaFound', area })}
       />
       {savesPlace && <WayQuestion form={newPlace} change={change} />}

@@ -92,7 +92,8 @@ export type CheckoutAction =
   | { type: 'receiver'; placeId?: string | null; stationId?: string }
   | { type: 'newPlace'; change: PlaceFormAction }
   | { type: 'savesPlace'; wanted: boolean; label: string }
-  | { type: 'search'; search: object }
+  /** Without a search, the last one no longer counts. */
+  | { type: 'search'; search?: object }
   /** The answer to a search, with the place that is saved there; without a point, it found nothing. */
   | { type: 'here'; point?: LatLng; savedId?: string; search?: object }
   /** The user has left the page, and so has read that the search found nothing. */
