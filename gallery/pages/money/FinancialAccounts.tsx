@@ -63,6 +63,7 @@ export function Page() {
     payment: sampleAccounts(MTN, AIRTEL),
     payout: sampleAccounts(MTN, BANK),
     code: withCode(sampleAccounts(MTN)),
+    folded: withCode(sampleAccounts(MTN)),
     simplified: withCode(sampleAccounts(MTN)),
     empty: sampleAccounts(),
     waiting: { ...sampleAccounts(), list: () => new Promise<never>(() => undefined) },
@@ -78,6 +79,9 @@ export function Page() {
       </Sample>
       <Sample name="One payout account, changed with a code">
         <FinancialAccounts api={apis.code} mode="payout" />
+      </Sample>
+      <Sample name="The same, with its form folded">
+        <FinancialAccounts api={apis.folded} mode="payout" folds />
       </Sample>
       <Sample name="The same, with its form closed">
         <FinancialAccounts api={apis.simplified} mode="payout" simplifiedPayout />

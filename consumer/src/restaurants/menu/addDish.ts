@@ -1,11 +1,11 @@
 import { errorMessage, warnIfLeftDuring } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
-import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { addCartItem, getCartLive, type NewCartItem } from '../../api/calls/cart';
 import { getRestaurantLive } from '../../api/calls/restaurants';
 import { captureSessionGuard } from '../../api/clientSession';
 import { mayRepeat } from '../../api/mayRepeat';
 import { cartRevision } from '../../cart/cartRevision';
+import { isAdditionUnclear } from '../../cart/isAdditionUnclear';
 import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { checkedMenu } from '../restaurantQuery';
@@ -47,7 +47,7 @@ export async function addDish(meal: MealToAdd, { storeRef, keep }: MenuInUse): P
     if (isOtherSeller(error)) {
       return { type: 'otherSellerFound', replacement: { ...meal, item: { ...item, replace_cart: true } } };
     }
-    if (isSent && !isRefused(error)) return { type: 'outcomeLost', cartBefore: item.food_cart_revision };
+    if (isSent && isAdditionUnclear(error)) return { type: 'outcomeLost', cartBefore: item.food_cart_revision };
     return { type: 'refused', text: errorMessage(error, 'This dish could not be added.'), mayRepeat: mayRepeat(error) };
   }
 }
@@ -68,7 +68,3 @@ async function withRevision(item: NewCartItem): Promise<NewCartItem> {
 const isOtherSeller = (error: unknown): boolean =>
   error instanceof ApiError &&
   (error.body as { reason_code?: string } | undefined)?.reason_code === 'ONE_RESTAURANT_PER_ORDER';
-
-/** "Too many calls" is a refusal, too: the server says so before it adds anything. */
-const isRefused = (error: unknown): boolean =>
-  isDefiniteRefusal(error) || (error instanceof ApiError && error.status === 429);
