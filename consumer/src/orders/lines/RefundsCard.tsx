@@ -14,6 +14,10 @@ interface RefundsCardProps {
   refunds: readonly { id: string; status?: RefundStatus; decided?: RefundDecision }[];
 }
 
+/** Whether the refunds tell of the money that is due now. A request that was refused says nothing of it. */
+export const isRefundKnown = (refunds: RefundsCardProps['refunds']): boolean =>
+  refunds.some(({ status }) => status && status.status !== 'REJECTED');
+
 export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
   const { lines } = view.record;
   const isPaid = wasPaid(view.record) || opened.some(({ status }) => status?.payout_status);
@@ -24,13 +28,13 @@ export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
   /** It was paid, and nothing of it will come. */
   const isDue = view.mayBeRefunded && view.isClosed && ORDER_EXCEPTION_STATES.has(view.state);
   if (refunds.length === 0 && !isDecided && !isDue) return null;
-  // A request that was refused says nothing of the money that is due now.
-  const isKnown = refunds.some(({ status }) => status && status.status !== 'REJECTED');
   return (
     <Card>
       <Stack gap={2}>
         <ThemedText variant="heading">{isDecided ? 'Refund decision recorded' : 'Refunds'}</ThemedText>
-        {(isDecided || (isDue && !isKnown)) && <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>}
+        {(isDecided || (isDue && !isRefundKnown(refunds))) && (
+          <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>
+        )}
         {refunds.map(
           ({ id, status, decided }) =>
             status && (

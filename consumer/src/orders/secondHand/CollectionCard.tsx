@@ -8,7 +8,8 @@ interface BoughtThingProps {
   entry: C2cCollectionEntry;
   /** All items of the order. */
   items: readonly PurchasedItem[];
-  isPaid?: boolean;
+  /** It was paid, and its page shows no refund. */
+  isRefundMissing?: boolean;
 }
 
 export const CollectionCard = (props: BoughtThingProps) => (
@@ -18,7 +19,7 @@ export const CollectionCard = (props: BoughtThingProps) => (
 );
 
 /** A thing bought from a person, and where the customer gets it. */
-export function BoughtThing({ entry, items, isPaid }: BoughtThingProps) {
+export function BoughtThing({ entry, items, isRefundMissing }: BoughtThingProps) {
   const { name, price, state, deadline } = entry;
   const isGood = state === 'READY' || state === 'COLLECTED';
   const parts = items.filter(({ order_line_id }) => order_line_id === entry.line_id);
@@ -40,7 +41,9 @@ export function BoughtThing({ entry, items, isPaid }: BoughtThingProps) {
       )}
       {!IS_OVER.has(state) && <Station station={entry.station} />}
       {state === 'READY' && deadline && <ThemedText>{`Collect by ${formatDeadline(deadline)}`}</ThemedText>}
-      {state === 'CANCELLED' && isPaid && <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>}
+      {state === 'CANCELLED' && isRefundMissing && (
+        <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>
+      )}
       {state === 'COLLECTION_REVIEW' && (
         <ThemedText>Marevo will check the parcel and your payment. No automatic refund is promised.</ThemedText>
       )}

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
-import { PENDING, paymentSummary } from '../../payments/testing/paymentSummary';
+import { CLOSED, PENDING, paymentSummary } from '../../payments/testing/paymentSummary';
 import type { C2cCollectionEntry, OrderRecord } from '../../records/orders/orderRecord';
+import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { openPart, openScreen, press, settle } from '../../testing/openScreen';
 import { orderView } from '../detail/orderView';
 import { SecondHandOrder } from './SecondHandOrder';
@@ -80,6 +81,37 @@ it.each([
   const view = orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
   await openPart(<SecondHandOrder view={view} />, {});
   expect(screen.queryAllByText('Check with Marevo if the money has not arrived.')).toHaveLength(count);
+});
+
+const CHECK = 'Check with Marevo if the money has not arrived.';
+const REFUND = 'Refund paid to the account that paid for the order. · UGX 20,000';
+const FREE = 'It was not paid, so it costs nothing.';
+const GONE = 'CUSTOMER_CANCELLED';
+
+it.each<[string, string, string[], string | null, Partial<OrderPaymentSummary>, string[]]>([
+  ['paid and cancelled', GONE, ['CANCELLED'], 'PAID', { paid: true }, ['Cancelled by you', REFUND]],
+  ['paid and cancelled in part', 'NEW', ['CANCELLED', 'ON_THE_WAY'], 'PAID', { paid: true }, [REFUND]],
+  ['cancelled before its payment', GONE, ['CANCELLED'], null, CLOSED, ['Cancelled by you', FREE]],
+  ['cancelled, and may be paid yet', GONE, ['CANCELLED'], 'FAILED', PENDING, ['Cancelled by you']],
+  ['paid, and on its way', 'NEW', ['ON_THE_WAY'], 'PAID', { paid: true }, []],
+])('tells what became of the money of an order that is %s', async (...row) => {
+  const [, state, things, payment, summary, expected] = row;
+  const order = { order_id: 'o1', state, created_at: '2026-03-02T09:05:00Z', commerce_model: 'C2C' };
+  const c2c_collection = things.map((one) => entry(one));
+  const { calls } = await openScreen(
+    'OrderDetail',
+    { orderId: 'o1' },
+    {
+      'GET /consumer/orders/o1': { order, lines: [], payment: payment && { state: payment }, c2c_collection },
+      'GET /consumer/orders/o1/payment': paymentSummary({ order_id: 'o1', ...summary }),
+      'GET /consumer/orders/o1/refund-decisions': { refunds: [{ refund_id: 'r1', amount: '20000' }] },
+      'GET /consumer/refunds/r1/status': { status: 'POSTED', payout_status: 'PAID', amount: '20000' },
+    },
+  );
+  const texts = ['Cancelled by you', CHECK, REFUND, FREE];
+  expect(texts.filter((text) => screen.queryByText(text))).toEqual(expected);
+  // An order that has no refund reads none.
+  expect(calls('GET /consumer/orders/o1/refund-decisions')).toHaveLength(expected.includes(REFUND) ? 1 : 0);
 });
 
 it('moves the payment below the things once it is paid and its page was left', async () => {

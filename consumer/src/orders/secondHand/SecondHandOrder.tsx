@@ -1,13 +1,30 @@
-import { Button, InlineAlert, IntoView, paymentStatusKind, Row, Screen, SectionBoundary, Stack } from '@marevo/ui';
+import {
+  Badge,
+  Button,
+  InlineAlert,
+  IntoView,
+  ORDER_EXCEPTION_STATES,
+  paymentStatusKind,
+  Row,
+  Screen,
+  SectionBoundary,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { partsPurchaseTitle } from '../../cart/hasPartsPurchase';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';
+import { useMayBePaidYet } from '../../payments/useMayBePaidYet';
 import { numbered, useOrderNumber } from '../../session/OrderNumbers';
-import { orderNumberText } from '../../texts/orderTexts';
+import { orderNumberText, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { DeliveryPrice } from '../DeliveryPrice';
 import type { OrderView } from '../detail/orderView';
+import { isRefundKnown, RefundsCard } from '../lines/RefundsCard';
+import { useCancellations } from '../lines/useCancellations';
 import { OrderPaymentBadge } from '../OrderPaymentBadge';
 import { Outdated } from '../Outdated';
 import { PinToCome } from '../pin/PinToCome';
@@ -28,6 +45,14 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
   const paymentKind = paymentStatusKind(record.payment?.state);
   const isPinToCome =
     needsPin && paymentKind === 'PAID' && ready.length === 0 && collection.some(({ state }) => IS_COMING.has(state));
+  /** The order as a whole was cancelled, or refunded. */
+  const isCancelled = view.isClosed && ORDER_EXCEPTION_STATES.has(view.state);
+  // Stricter than for other orders, whose customers can cancel parts themselves: most pages read no refunds here.
+  const mayBeRefunded =
+    paymentKind === 'PAID' && (isCancelled || collection.some(({ state }) => state === 'CANCELLED'));
+  const { refunds } = useCancellations({ ...view, mayBeRefunded });
+  // If the whole order is cancelled, `RefundsCard` says where to ask for money that is missing.
+  const isRefundMissing = mayBeRefunded && !isCancelled && !isRefundKnown(refunds);
   const isPaymentFirst = useIsPaymentFirst(paymentKind !== 'PAID');
   // Without a key, so that it is drawn anew where it moves to: the page keeps in place what was in view, and would
   // follow a part with a key.
@@ -51,6 +76,7 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
           ) : (
             // Both fit beside the button, which keeps the PIN below in sight.
             <Stack gap={1}>
+              {isCancelled && <Badge tone={orderStateTone(view.state)}>{orderStateText(view.state)}</Badge>}
               <OrderPaymentBadge record={record} />
               <DeliveryPrice record={record} />
             </Stack>
@@ -63,13 +89,15 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
       <SectionBoundary>
         <WaitingReturns orderId={orderId} />
       </SectionBoundary>
+      <RefundsCard view={view} refunds={refunds} />
+      {isCancelled && (paymentKind === 'NOT_STARTED' || paymentKind === 'FAILED') && <NothingPaid orderId={orderId} />}
       {isPaymentFirst && payment}
       {isPinToCome && <PinToCome pin={pin} />}
       <CollectionPin view={view} things={ready} />
       {collection.map(
         (entry) =>
           !ready.includes(entry) && (
-            <CollectionCard key={entry.line_id} entry={entry} items={items} isPaid={paymentKind === 'PAID'} />
+            <CollectionCard key={entry.line_id} entry={entry} items={items} isRefundMissing={isRefundMissing} />
           ),
       )}
       {collection.length === 0 && (
@@ -82,6 +110,15 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
       <SupportContact orderId={orderId} onOpenCase={(caseId) => navigation.navigate('SupportCase', { caseId })} />
     </Screen>
   );
+}
+
+/** Says that a cancelled order costs nothing, once its payment was read, and unless one may still go through. */
+function NothingPaid({ orderId }: { orderId: string }) {
+  // Not read here: the part of the page that shows the payment reads it.
+  const { data: summary } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
+  const mayBePaidYet = useMayBePaidYet(orderId);
+  if (!summary || summary.paid || mayBePaidYet) return null;
+  return <ThemedText>It was not paid, so it costs nothing.</ThemedText>;
 }
 
 /** Things in these states will be handed over for the PIN, if they are paid. */
