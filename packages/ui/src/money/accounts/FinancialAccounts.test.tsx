@@ -310,6 +310,17 @@ it('folds the form for another payout account, unless somebody needs it or is bu
   expect(number()).toBeNull();
 });
 
+it('takes the failure of a code along when the form is cancelled', async () => {
+  await show({ mode: 'payout', folds: true });
+  await press('Change where money goes');
+  type('Phone number', '0701987654');
+  api.requestChangeCode.mockRejectedValueOnce(refused(422));
+  await press('Send code to my email');
+  screen.getByText('Wrong code.');
+  await press('Cancel');
+  expect(screen.queryByText('Wrong code.')).toBeNull();
+});
+
 it('shows on the tapped button that it works', async () => {
   const silence = new Promise<never>(() => undefined);
   await show({ mode: 'payout' });

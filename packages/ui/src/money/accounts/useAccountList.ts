@@ -114,6 +114,7 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     // If an answer was lost, and the list shows that nothing has arrived, there is no failure to tell.
     error: (work.isMissing ? undefined : failureOf()) ?? list.error,
     inForm: FORM_ACTIONS.some((name) => failureOf(name) !== undefined),
+    forgetOutcome,
     check: () => {
       // The list that is read now tells what became of the last action.
       forgetOutcome();

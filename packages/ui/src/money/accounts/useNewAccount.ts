@@ -105,6 +105,8 @@ export function useNewAccount({ api, list, providers, needsCode, simplified, fol
       form.clear();
       setOpen(false);
       changeCode.drop();
+      // Without its form, a code that could not be sent would read like a problem of the accounts.
+      if (list.inForm) list.forgetOutcome();
     },
     details,
     changeDetails,
