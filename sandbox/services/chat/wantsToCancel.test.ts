@@ -53,6 +53,8 @@ test.each([
   'Please cancel. Sorry, I still want it.',
   'Please cancel the kikomando',
   'Cancel one rolex',
+  'Please cancel the second item',
+  'I want to cancel a part of it',
   'Please cancel my other order',
   'Please cancel that request',
 ])('"%s" is none, or needs a person', (text) => expect(wantsToCancel(text, items)).toBe(false));

@@ -46,12 +46,13 @@ const UNCLEAR = oneOf(
 /** The customer wants to cancel only a part of the order, or something else. */
 const OTHER = oneOf(
   '\\b(?:only|except|instead|the rest)\\b',
-  '\\bcancel (?:one|some|half|two|\\d+)\\b',
+  '\\bcancel (?:a )?(?:one|some|half|part|two|\\d+)\\b',
   '\\bcancel (?:(?:my|the|that|this) (?:(?!order)\\w+ )?)?(?:other|payment|refund|return|delivery|request|cancellation|account)\\b',
 );
 
-/** "Cancel the rolex" leaves the samosas that were ordered with it. */
+/** "Cancel the rolex" and "Cancel the second item" leave the samosas that were ordered, too. */
 function namesPart(sentence: string, items: OrderedItem[]): boolean {
+  if (items.length > 1 && /\bcancel (?:\w+ ){0,2}item\b/.test(sentence)) return true;
   const said = wordsOf(sentence.replace(/.*\bcancel/, '')).filter((word) => word.length > 3);
   const named = items.filter(({ name }) => wordsOf(name).some((word) => said.some((one) => isSame(one, word))));
   return named.length > 0 && named.length < items.length;
