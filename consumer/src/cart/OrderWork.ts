@@ -178,6 +178,13 @@ export class OrderWork extends ActionStore<OrderWorkView> {
     this.show({ orders: isNewest ? [...others, noted] : orders.map((one) => (one === known ? noted : one)) });
   };
 
+  /**
+   * An order is paid, or takes no payment any more. One that was closed unpaid counts as seen: if the cart said that it
+   * "was placed", the customer would wait for goods that were cancelled.
+   */
+  settle = (orderId: string, isPaid: boolean): void =>
+    this.note(orderId, { isSettled: true, ...(!isPaid && { isSeen: true }) });
+
   /** The list of orders tells what became of an order without a clear answer. */
   ordersSeen = (): void => {
     const { running, notice, orders, payingId } = this.view;

@@ -5,6 +5,7 @@ import { orderWork } from '../cart/OrderWork';
 import { usedPurchaseWork } from '../cart/UsedPurchaseWork';
 import { PENDING, paymentSummary } from '../payments/testing/paymentSummary';
 import { saveDeliveryPin, setDeliveryPinAccount } from '../session/savedDeliveryPins';
+import { cart, EMPTY, ORDER, order, PLACED, pricing, quote } from '../testing/openCheckout';
 import { type Answers, noAnswer, openScreen, press, settle } from '../testing/openScreen';
 
 const sugar = { quantity: 2, name: 'Sugar 1 kg', merchant: 'Owino Traders', unit_price: '12000' };
@@ -137,6 +138,53 @@ it('has the cart tell whether the goods are there after "Buy again" got no answe
   // The cart has become an order.
   await show([], 'ORDERED');
   expect(beforePaying()).toMatch(WANTS_BOTH);
+});
+
+it('says that the same was ordered again, once its cart is an order', async () => {
+  const again = { ...IN_CART, cart_item_id: 'a' };
+  const answers: Answers = {
+    'GET /consumer/cart/pricing': pricing(24_000),
+    'GET /consumer/saved-locations': [{ saved_location_id: 'home', label: 'Home', latitude: 0.33, longitude: 32.57 }],
+    'POST /consumer/delivery-quote': quote(24_000),
+    'GET /consumer/cart': () => held,
+    'POST /consumer/orders/first/reorder': () => {
+      held = cart(again);
+      return { message: 'The items are in your cart.', next: '' };
+    },
+    [ORDER]: () => {
+      held = EMPTY;
+      return PLACED;
+    },
+  };
+  let held: object = EMPTY;
+  const { container, queries } = await openUnpaid('first', answers);
+  const go = async (route: 'Cart' | 'Checkout') => {
+    act(() => container.navigate(route));
+    await settle();
+    await settle();
+  };
+  await buyAgain();
+  await go('Cart');
+  screen.getByText(WANTS_BOTH);
+  await go('Checkout');
+  await order();
+  await go('Cart');
+  screen.getByText('Your cart is empty.');
+  const ORDERED = /You ordered the same again\. Pay this order only if you want both, and never without its PIN\./;
+  screen.getByText(ORDERED);
+  act(() => container.goBack());
+  await settle();
+  expect(beforePaying()).toMatch(ORDERED);
+
+  // The same is put into the next cart, and taken out of it.
+  const show = async (next: object) => {
+    act(() => void queries.setQueryData(['cart'], next));
+    await settle();
+  };
+  await show(cart(again, { cart_id: 'c2' }));
+  expect(beforePaying()).toMatch(WANTS_BOTH);
+  await show({ ...cart(again, { cart_id: 'c2' }), items: [] });
+  expect(beforePaying()).toMatch(ORDERED);
 });
 
 it('buys nothing again that was paid meanwhile on the own phone of its customer', async () => {

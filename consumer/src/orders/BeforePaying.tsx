@@ -6,7 +6,7 @@ import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useMayBePaidYet } from '../payments/useMayBePaidYet';
 import { orderDetailQuery } from './detail/orderDetailQuery';
 import { BuyAgain } from './extras/BuyAgain';
-import { useIsBoughtAgain } from './extras/boughtAgain';
+import { useBoughtAgain } from './extras/boughtAgain';
 import { usePinState } from './lost/usePinState';
 import { isAgainstPaying, payingDoubt, timeDoubt } from './payingDoubt';
 import { useCancelDoubt } from './useCancelDoubt';
@@ -19,10 +19,10 @@ export function BeforePaying({ orderId, isFood }: { orderId: string; isFood: boo
   const [late] = useState(() => record && timeDoubt(record, serverNow()));
   const cancelled = useCancelDoubt(orderId);
   const pin = usePinState(orderId, { isFood });
-  const isBoughtAgain = useIsBoughtAgain(orderId);
+  const again = useBoughtAgain(orderId);
   const mayBePaidYet = useMayBePaidYet(orderId);
-  const doubt = payingDoubt({ late, cancelled, pin, isBoughtAgain, mayBePaidYet, recipient: record?.recipient });
-  const isWarning = late || cancelled || isBoughtAgain || pin === 'lost';
+  const doubt = payingDoubt({ late, cancelled, pin, ...again, mayBePaidYet, recipient: record?.recipient });
+  const isWarning = late || cancelled || again.isBoughtAgain || pin === 'lost';
   return (
     <>
       {doubt !== '' && <InlineAlert tone={isWarning ? 'warning' : 'info'}>{doubt}</InlineAlert>}

@@ -16,6 +16,8 @@ interface Doubts {
   cancelled?: string;
   pin: PinState;
   isBoughtAgain: boolean;
+  /** What was bought again is no longer in the cart, but ordered. */
+  isOrderedAgain?: boolean;
   /** An earlier payment of it may still go through. */
   mayBePaidYet: boolean;
   /** Who was to receive it in its customer's place. */
@@ -37,27 +39,31 @@ const PIN_TEXTS: Record<PinState, readonly [news: string, advice: string]> = {
 const ALL_CANCELLED = 'You asked to cancel this order.';
 const PART_CANCELLED = 'You asked to cancel a part of this order.';
 const CHECK_AMOUNT = 'Before you pay, tap "Check payment": the amount may still include it.';
-const PUT_AGAIN = 'You put the same into the cart again';
+
+const againNews = ({ isOrderedAgain }: Doubts): string =>
+  isOrderedAgain ? 'You ordered the same again' : 'You put the same into the cart again';
 
 /** Takes the place of all advice to order again: people who followed that might pay twice. */
 export const CHECK_EARLIER_PAYMENT =
   'An earlier payment may still go through. Check it first, and do not order the same again until it is known.';
 
 /** What to do about an order whose goods were put into the cart again. */
-function againAdvice({ cancelled, pin }: Doubts): string {
-  if (cancelled === ALL_CANCELLED) return `${PUT_AGAIN}: do not pay this one.`;
+function againAdvice(doubts: Doubts): string {
+  const { cancelled, pin } = doubts;
+  if (cancelled === ALL_CANCELLED) return `${againNews(doubts)}: do not pay this one.`;
   const advice = `Pay this order only if you want both${pin === 'lost' ? ', and never without its PIN' : ''}.`;
-  return joined([cancelled && CHECK_AMOUNT, `${PUT_AGAIN}.`, advice], ' ');
+  return joined([cancelled && CHECK_AMOUNT, `${againNews(doubts)}.`, advice], ' ');
 }
 
 /**
  * What to do about an order that an earlier payment may still pay. Empty if the customer has no reason to order again.
  */
-function earlierPaymentAdvice({ cancelled, pin, isBoughtAgain }: Doubts): string {
+function earlierPaymentAdvice(doubts: Doubts): string {
+  const { cancelled, pin, isBoughtAgain } = doubts;
   if (!cancelled && !isBoughtAgain && pin !== 'lost') return '';
   const isAllCancelled = cancelled === ALL_CANCELLED;
   const news = isBoughtAgain
-    ? `${PUT_AGAIN}${isAllCancelled ? ': do not pay this one' : ''}.`
+    ? `${againNews(doubts)}${isAllCancelled ? ': do not pay this one' : ''}.`
     : isAllCancelled && 'Paying does not take that back.';
   return joined([news, CHECK_EARLIER_PAYMENT], ' ');
 }

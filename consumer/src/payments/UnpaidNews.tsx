@@ -3,12 +3,13 @@ import { PaymentNews } from './PaymentNews';
 import type { useOrderPayment } from './useOrderPayment';
 
 interface UnpaidNewsProps {
-  payment: Pick<ReturnType<typeof useOrderPayment>, 'summary' | 'waiting' | 'isNews' | 'answers'>;
+  payment: Pick<ReturnType<typeof useOrderPayment>, 'summary' | 'waiting' | 'isOutdated' | 'isNews' | 'answers'>;
 }
 
 /** What the server says of the payment of an unpaid order, and which phone was asked, or why the last try failed. */
 export function UnpaidNews({ payment }: UnpaidNewsProps) {
   const { summary, waiting } = payment;
+  if (payment.isOutdated) return <PaymentNews payment={payment} text="Your payment may have gone through." />;
   const last = summary?.attempts[0];
   const failure = waiting ? undefined : last?.failure?.message;
   const isAsked = waiting && last?.provider !== 'CARD' && checkingOrderPayment(last?.status);

@@ -65,6 +65,10 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const [opened, setOpened] = useState(data);
   if (data && !opened) setOpened(data);
 
+  // The summary as it was when an answer was lost. A later read that finds nothing new keeps the same object.
+  const [beforeLoss, setBeforeLoss] = useState(data);
+  if (!isUnclear && beforeLoss !== data) setBeforeLoss(data);
+
   const refreshOrder = useCallback(
     () =>
       Promise.all([['order-detail', orderId], ['orders']].map((queryKey) => queries.invalidateQueries({ queryKey }))),
@@ -92,9 +96,10 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   // Once the order is paid or closed, the cart need not lead to it any more.
   const { work: orders } = useOrderWork();
   const isOver = data !== undefined && isPaymentOver(data);
+  const isPaid = data?.paid === true;
   useEffect(() => {
-    if (isOver) orders.note(orderId, { isSettled: true });
-  }, [isOver, orders, orderId]);
+    if (isOver) orders.settle(orderId, isPaid);
+  }, [isOver, isPaid, orders, orderId]);
 
   const textOf = (name: string, error: unknown) => {
     if (error instanceof PaymentStop) return error.message;
@@ -182,6 +187,8 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
      */
     locked: !canCheck || isError || isHeld,
     isUnclear,
+    /** The answer of a payment was lost, and no news was read since: the summary can't tell whether money was taken. */
+    isOutdated: isUnclear && !waiting && beforeLoss === data,
     /** What became of a check, or that one is needed. It stands below the "Check payment" button. */
     checkNotice: wantsCheck ? notice : undefined,
     /** Whether the notice answers a check: the user may be elsewhere on the page by then. */

@@ -2,9 +2,16 @@ import { Badge, Card, Divider, formatMoneyText, IntoView, Stack, ThemedText } fr
 import type { BusinessOrder } from '../../records/business/orders';
 import { AmountRow } from '../../shared/AmountRow';
 
+interface BusinessOrderSummaryProps {
+  order: BusinessOrder;
+  /** The answer of a payment was lost: what the order says of its payment may be wrong by now. */
+  isPaymentUnclear: boolean;
+}
+
 /** What was bought from whom, where it is collected, and what it costs. */
-export function BusinessOrderSummary({ order }: { order: BusinessOrder }) {
+export function BusinessOrderSummary({ order, isPaymentUnclear }: BusinessOrderSummaryProps) {
   const { destination, total, paid, payment } = order;
+  const unpaid = isPaymentUnclear ? 'Not confirmed' : 'Not paid';
   return (
     <Card>
       <Stack gap={3}>
@@ -28,9 +35,9 @@ export function BusinessOrderSummary({ order }: { order: BusinessOrder }) {
         <Divider />
         {total ? <ThemedText variant="subheading">{`Total: ${formatMoneyText(total)}`}</ThemedText> : null}
         <IntoView on={paid ? 'paid' : 0}>
-          <Badge tone={paid ? 'success' : 'neutral'}>{paid ? 'Payment confirmed' : 'Not paid'}</Badge>
+          <Badge tone={paid ? 'success' : 'neutral'}>{paid ? 'Payment confirmed' : unpaid}</Badge>
         </IntoView>
-        {payment?.message ? <ThemedText>{payment.message}</ThemedText> : null}
+        {payment?.message && !isPaymentUnclear ? <ThemedText>{payment.message}</ThemedText> : null}
       </Stack>
     </Card>
   );

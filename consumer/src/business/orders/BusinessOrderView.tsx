@@ -34,7 +34,7 @@ export function BusinessOrderView({ orderId, onBack }: BusinessOrderViewProps) {
         {(order) => (
           <>
             <ModeNotice order={order} />
-            <BusinessOrderSummary order={order} />
+            <BusinessOrderSummary order={order} isPaymentUnclear={open.isPaymentUnclear} />
             <CollectGoods order={order} open={open} />
             <OrderUpdates updates={order.updates} />
             <OrderPayment order={order} open={open} />

@@ -75,6 +75,7 @@ const choosePayment = async () => {
 
 it('offers no second payment after a lost answer before the order was read again', async () => {
   const now = order('unclear');
+  if (now.payment) now.payment.message = 'The last payment failed.';
   const { answers, path, sent } = await openOrder(now, { pay: noAnswer });
   await choosePayment();
   answers[`GET ${path}`] = refusal(503, 'Busy.');
@@ -84,6 +85,7 @@ it('offers no second payment after a lost answer before the order was read again
   await settle();
   await reconnect();
   expect(screen.getByText(/^Your payment may have gone through/)).toBeVisible();
+  for (const old of ['Not paid', 'The last payment failed.']) expect(screen.queryByText(old)).toBeNull();
   expect(screen.getByRole('button', { name: 'Review payment' })).toBeDisabled();
 
   // The payment has not arrived: the typed number is still there, and the order is read again before another is sent.

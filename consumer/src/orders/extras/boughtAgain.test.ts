@@ -37,6 +37,17 @@ it('knows of the second order also when the same is taken out of the next cart',
   expect(order.getView().isBought).toBe(true);
 });
 
+it('knows after the app was ended that its cart was ordered, unless that was in doubt', async () => {
+  const order = await restored('ordered');
+  order.note([SUGAR]);
+  order.follow(cartOf('c1', IN_CART), 'c1');
+  order.follow(undefined, 'c1');
+  expect(order.getView().isOrdered).toBeFalsy();
+  order.follow({ cart: null, items: [] }, 'c1');
+  await settle();
+  expect((await restored('ordered')).getView()).toMatchObject({ isBought: true, isOrdered: true });
+});
+
 it('finds in the cart after the app was ended what got no answer before', async () => {
   (await restored('unanswered')).noteSending([SUGAR]);
   await settle();

@@ -4,6 +4,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import type { ConsumerCart } from '../../api/calls/cart';
 import { cartQuery } from '../../cart/cartQuery';
 import { type NamedGoods, unitsOf } from '../../cart/unitsAt';
+import { useOrderWork } from '../../cart/useOrderWork';
 import { accountVault } from '../../session/accountVault';
 
 interface BoughtAgainView {
@@ -14,6 +15,8 @@ interface BoughtAgainView {
    * of this one.
    */
   cartId?: string;
+  /** This phone has ordered that cart. */
+  isOrdered?: boolean;
 }
 
 interface KeptOrder extends BoughtAgainView {
@@ -43,8 +46,8 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
     super({ isBought: false, goods: [] });
     void readKept().then(
       (orders) => {
-        const { isBought, goods, cartId } = orders.find((one) => one.orderId === orderId) ?? this.view;
-        if (!this.view.isBought) super.show({ isBought, goods, cartId });
+        const { isBought, goods, cartId, isOrdered } = orders.find((one) => one.orderId === orderId) ?? this.view;
+        if (!this.view.isBought) super.show({ isBought, goods, cartId, isOrdered });
       },
       () => undefined,
     );
@@ -60,13 +63,14 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
 
   /**
    * Looks for the goods in the cart. If they are gone from a cart that is still open, the customer took them out: an
-   * order takes the whole cart with it.
+   * order takes the whole cart with it. `orderedCartId`: the last cart that this phone has ordered, or may have.
    */
-  follow = (held: ConsumerCart | undefined) => {
+  follow = (held: ConsumerCart | undefined, orderedCartId?: string) => {
     const { goods, cartId } = this.view;
     const { cart_id: heldId, status } = held?.cart ?? {};
     if (unitsOf(goods, held) > 0) this.show({ isBought: true, cartId: cartId ?? heldId });
     else if (cartId && cartId === heldId && status === 'OPEN') this.show({ isBought: false, cartId: undefined });
+    else if (held && cartId && cartId === orderedCartId) this.show({ isOrdered: true });
   };
 
   protected override show(change: Partial<BoughtAgainView>): void {
@@ -80,11 +84,14 @@ export class BoughtAgain extends ViewStore<BoughtAgainView> {
 
 export const boughtAgain = perRun((orderId) => new BoughtAgain(orderId));
 
-export function useIsBoughtAgain(orderId: string): boolean {
+/** `isOrderedAgain`: the goods that were bought again are ordered by now, and no longer in the cart. */
+export function useBoughtAgain(orderId: string) {
   const order = boughtAgain(orderId);
-  const { isBought, goods } = useSyncExternalStore(order.subscribe, order.getView);
+  const { isBought, goods, isOrdered } = useSyncExternalStore(order.subscribe, order.getView);
+  const { work } = useOrderWork();
+  const orderedCartId = useSyncExternalStore(work.subscribe, () => work.orderedCartId);
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
   // biome-ignore lint/correctness/useExhaustiveDependencies: other goods are looked for anew
-  useEffect(() => order.follow(cart), [order, cart, goods]);
-  return isBought;
+  useEffect(() => order.follow(cart, orderedCartId), [order, cart, goods, orderedCartId]);
+  return { isBoughtAgain: isBought, isOrderedAgain: isBought && isOrdered === true && unitsOf(goods, cart) === 0 };
 }

@@ -16,7 +16,7 @@ import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { checkingOrderPayment } from '../../payments/orderPaymentStates';
 import type { ReorderResult } from '../../records/orders/orderExtras';
-import { boughtAgain, useIsBoughtAgain } from './boughtAgain';
+import { boughtAgain, useBoughtAgain } from './boughtAgain';
 
 type Outcome =
   | { state: 'none' }
@@ -69,7 +69,7 @@ export function useBuyAgain(orderId: string, insteadOfPaying: boolean) {
   }));
   // Not read here: the frame around all screens reads the cart.
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
-  const isBoughtAgain = useIsBoughtAgain(orderId);
+  const { isBoughtAgain } = useBoughtAgain(orderId);
 
   const add = () =>
     void run('add', async () => {

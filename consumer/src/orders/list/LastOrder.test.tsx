@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
 import { OrderWork, orderWork } from '../../cart/OrderWork';
-import { paymentSummary } from '../../payments/testing/paymentSummary';
+import { CLOSED, paymentSummary } from '../../payments/testing/paymentSummary';
 import { type Answers, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { CartWithOrders } from './CartScreen';
 import { useOrdersOfGoneCart } from './useOrdersOfGoneCart';
@@ -78,6 +78,59 @@ it('leads to a meal until its page was open after the payment', async () => {
   await press('See my order');
   await openCart();
   expect(screen.queryByText(/was placed/)).toBeNull();
+});
+
+it.each([
+  ['which the cart learns', 'learnt', false],
+  ['which its checkout learns', 'paying', true],
+  ['which only the list of orders can tell', 'listed', false],
+])('announces no meal as placed that was cancelled before anybody paid, %s', async (_, id, isInCheckout) => {
+  const order = { order_id: id, state: 'NEW', created_at: '2026-03-02T09:05:00Z' };
+  const PAYMENT = `GET /consumer/orders/${id}/payment`;
+  const answers: Answers = {
+    [CART]: { cart: { cart_id: 'next', version: 1, status: 'OPEN' }, items: [SUGAR] },
+    [ORDERS]: () => [order],
+    [`GET /consumer/orders/${id}`]: () => ({ order, lines: [], is_restaurant_order: true, payment: null }),
+    [PAYMENT]: paymentSummary({ order_id: id }),
+  };
+  const work = orderWork('customer-1');
+  work.ordersSeen();
+  work.follow({ orderId: id, isFood: true });
+  const { container, queries } = await openScreen('Cart', undefined, answers);
+  await settle();
+  screen.getByText(/^Open it to pay/);
+  if (isInCheckout) {
+    act(() => work.pay({ orderId: id, isFood: true }));
+    act(() => container.navigate('Checkout'));
+    await settle();
+  }
+  order.state = 'CANCELLED';
+  answers[PAYMENT] = id === 'listed' ? refusal(503, 'Busy') : paymentSummary({ ...CLOSED, order_id: id });
+  await act(() => queries.invalidateQueries());
+  await settle();
+  if (isInCheckout) act(() => container.goBack());
+  await settle();
+  screen.getByText('Sugar');
+  expect(screen.queryByText(/was placed/)).toBeNull();
+});
+
+it('leads to an order that was paid, and then cancelled by its shop', async () => {
+  const order = { order_id: 'refunded', state: 'CANCELLED', created_at: '2026-03-02T09:05:00Z' };
+  const work = orderWork('customer-1');
+  work.ordersSeen();
+  work.follow({ orderId: 'refunded' });
+  // The list of orders is here first.
+  let arrive = () => {};
+  const payment = paymentSummary({ order_id: 'refunded', paid: true, can_pay: false });
+  await openScreen('Cart', undefined, {
+    [CART]: { items: [] },
+    [ORDERS]: [order],
+    'GET /consumer/orders/refunded/payment': () => new Promise((resolve) => (arrive = () => resolve(payment))),
+  });
+  await act(async () => arrive());
+  await settle();
+  screen.getByText('Open it to see its PIN or status.');
+  act(work.ordersSeen);
 });
 
 it('leads first to the newest order', async () => {

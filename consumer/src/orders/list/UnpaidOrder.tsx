@@ -5,7 +5,7 @@ import { type ComponentProps, useSyncExternalStore } from 'react';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { checkingOrderPayment } from '../../payments/orderPaymentStates';
 import { useMayBePaidYet } from '../../payments/useMayBePaidYet';
-import { useIsBoughtAgain } from '../extras/boughtAgain';
+import { useBoughtAgain } from '../extras/boughtAgain';
 import { usePinState } from '../lost/usePinState';
 import { payingDoubt } from '../payingDoubt';
 import { useCancelDoubt } from '../useCancelDoubt';
@@ -29,10 +29,10 @@ export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open i
   const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
   const doubt = useCancelDoubt(orderId);
   const asked = doubt ? `${doubt} It is not paid.` : toPay;
-  const isBoughtAgain = useIsBoughtAgain(orderId);
-  const pin = usePinState(orderId, { isWanted: isBoughtAgain }) === 'lost' ? 'lost' : 'here';
+  const again = useBoughtAgain(orderId);
+  const pin = usePinState(orderId, { isWanted: again.isBoughtAgain }) === 'lost' ? 'lost' : 'here';
   const mayBePaidYet = useMayBePaidYet(orderId);
-  const toDo = isBoughtAgain ? payingDoubt({ cancelled: doubt, pin, isBoughtAgain, mayBePaidYet }) : asked;
+  const toDo = again.isBoughtAgain ? payingDoubt({ cancelled: doubt, pin, ...again, mayBePaidYet }) : asked;
   const text = isUnclear ? 'Its payment may have gone through. Open it to check.' : toDo;
   return (
     <InlineAlert tone="warning" {...link}>

@@ -37,16 +37,18 @@ export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[
   const isClosed = (id: string) =>
     listed.some(({ order_id, shown }) => order_id === id && CLOSED_ORDER_STATES.has(shown));
   const isOver = (id: string, place: number) => {
-    const payment = payments[place]?.data;
-    return isClosed(id) || (payment !== undefined && isPaymentOver(payment));
+    const { data: payment, isLoading } = payments[place] ?? {};
+    // The first read of its payment tells whether a closed order was paid.
+    return (isClosed(id) && !isLoading) || (payment !== undefined && isPaymentOver(payment));
   };
   const unpaid = ids.filter((id, place) => payments[place]?.data && !isOver(id, place));
 
   const over = ids.filter(isOver).join(' ');
+  const paid = ids.filter((_, place) => payments[place]?.data?.paid).join(' ');
   const found = unpaid.filter((id) => !knownIds.includes(id)).join(' ');
   useEffect(() => {
-    for (const id of over.match(/\S+/g) ?? []) work.note(id, { isSettled: true });
+    for (const id of over.match(/\S+/g) ?? []) work.settle(id, paid.split(' ').includes(id));
     for (const id of found.match(/\S+/g) ?? []) work.note(id, { isSettled: false });
-  }, [over, found, work]);
+  }, [over, paid, found, work]);
   return unpaid;
 }

@@ -81,6 +81,8 @@ it('lets nobody pay again after a lost answer until the provider was asked, also
   await press('MTN Mobile Money');
   await press('Pay UGX 95,000');
   expect(screen.getByText(/Check the payment status before trying again/)).toBeVisible();
+  screen.getByText('Your payment may have gone through.');
+  expect(screen.queryByText('Pay to have your order prepared.')).toBeNull();
   act(() => setOnline(true));
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
 
@@ -92,6 +94,7 @@ it('lets nobody pay again after a lost answer until the provider was asked, also
   given[`POST ${at}/check`] = given[`GET ${at}`];
   await press('Check payment status');
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeEnabled();
+  screen.getByText('Pay to have your order prepared.');
   expect(payments()).toHaveLength(1);
 });
 

@@ -115,6 +115,31 @@ it('tells a refusal in the server’s words, and after a lost answer asks to che
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeEnabled();
 });
 
+it('says no longer that no money was taken once the answer of another payment is lost, until there is news of it', async () => {
+  const message = 'No money was taken.';
+  const first = attempt({ status: 'FAILED', failure: { message: 'Not approved.' } });
+  const failed = { status: 'FAILED', message, attempts: [first] };
+  const { become, queries } = await openSection(failed, { answers: { 'POST AT/payment/attempts': noAnswer } });
+  screen.getByText(message);
+  await press('Pay UGX 95,000 with MTN MoMo');
+  const readAgain = async () => {
+    act(() => setOnline(true));
+    await act(() => queries.refetchQueries());
+    await settle();
+  };
+  for (const next of [settle, readAgain]) {
+    await next();
+    screen.getByText('Your payment may have gone through.');
+    for (const old of [message, 'Not approved.', /^Amount to pay/]) expect(screen.queryByText(old)).toBeNull();
+  }
+
+  const second = attempt({ attempt_id: 'attempt-2', status: 'FAILED', failure: { message: 'Wrong PIN.' } });
+  become({ attempts: [second, first] });
+  await readAgain();
+  for (const news of [message, 'Wrong PIN.']) screen.getByText(news);
+  expect(screen.queryByText('Your payment may have gone through.')).toBeNull();
+});
+
 it('has the provider asked when a payment is said to have failed and its money is gone, before another is made', async () => {
   const failed = { status: 'FAILED', attempts: [attempt({ status: 'FAILED', failure: { message: 'Not approved.' } })] };
   let isDown = true;

@@ -34,11 +34,13 @@ export function UnpaidCard({ payment, summary, onChange }: UnpaidCardProps) {
         </Row>
         <CheckNotice payment={payment} />
         <UnpaidNews payment={payment} />
-        <ThemedText tone="muted">
-          {summary.can_change_method && !waiting
-            ? `Amount to pay: ${formatUgx(summary.amount_due)}. No Marevo payment fee.`
-            : 'No new payment is due now.'}
-        </ThemedText>
+        {!payment.isOutdated && (
+          <ThemedText tone="muted">
+            {summary.can_change_method && !waiting
+              ? `Amount to pay: ${formatUgx(summary.amount_due)}. No Marevo payment fee.`
+              : 'No new payment is due now.'}
+          </ThemedText>
+        )}
         {!assisted && waiting && cardWaiting && (
           <Button
             block
