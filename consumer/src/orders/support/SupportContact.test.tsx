@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Folding } from '../../testing/Folding';
-import { type Answers, noAnswer, openPart, press, refusal } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { SupportContact } from './SupportContact';
 
 const ASK = 'POST /consumer/support/ask';
@@ -227,4 +227,20 @@ it('sends agents to no page that only customers have', async () => {
   await press('Send to Marevo Support');
   screen.getByText(/^Marevo answers in the customer's own app/);
   expect(screen.queryByText('Open my support case')).toBeNull();
+});
+
+it('still names the last help that was asked for once it is resolved, unless a case is open', async () => {
+  const messages = (body: string) => [{ from: 'you', body }];
+  const resolved = { order_id: 'o1', status: 'RESOLVED' };
+  const cases = [
+    { ...resolved, case_id: 'c1', updated_at: '2026-03-01T09:00:00Z', messages: messages('Where is it?') },
+    { ...resolved, case_id: 'c2', updated_at: '2026-03-02T09:00:00Z', messages: messages('Please cancel.') },
+    { ...resolved, case_id: 'c3', updated_at: '2026-03-03T09:00:00Z', order_id: 'o2' },
+  ];
+  const { queries } = await openPart(<SupportContact orderId="o1" />, { [LIST]: cases });
+  const told = () => screen.getAllByText(/^“/).map(({ props }) => props.children.split('\n').slice(0, 2).join(' '));
+  expect(told()).toEqual(['“Please cancel.” Resolved']);
+  queries.setQueryData(['support-cases'], [...cases, { ...cases[0], case_id: 'c4', status: 'QUEUED' }]);
+  await settle();
+  expect(told()).toEqual(['“Where is it?” Waiting for support']);
 });
