@@ -65,9 +65,10 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const [opened, setOpened] = useState(data);
   if (data && !opened) setOpened(data);
 
-  // The summary as it was when an answer was lost. A later read that finds nothing new keeps the same object.
+  // The summary as it was when an answer was lost or, for a user who has come back since, as it was first read here. A
+  // later read that finds nothing new keeps the same object.
   const [beforeLoss, setBeforeLoss] = useState(data);
-  if (!isUnclear && beforeLoss !== data) setBeforeLoss(data);
+  if ((!isUnclear || !beforeLoss) && beforeLoss !== data) setBeforeLoss(data);
 
   const refreshOrder = useCallback(
     () =>

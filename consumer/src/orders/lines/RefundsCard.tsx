@@ -14,9 +14,9 @@ interface RefundsCardProps {
   refunds: readonly { id: string; status?: RefundStatus; decided?: RefundDecision }[];
 }
 
-/** Whether the refunds tell of the money that is due now. A request that was refused says nothing of it. */
-export const isRefundKnown = (refunds: RefundsCardProps['refunds']): boolean =>
-  refunds.some(({ status }) => status && status.status !== 'REJECTED');
+/** Whether a refund tells of the money that is due now. A request that was refused says nothing of it. */
+export const isRefundKnown = ({ status }: RefundsCardProps['refunds'][number]): boolean =>
+  status !== undefined && status.status !== 'REJECTED';
 
 export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
   const { lines } = view.record;
@@ -32,7 +32,7 @@ export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
     <Card>
       <Stack gap={2}>
         <ThemedText variant="heading">{isDecided ? 'Refund decision recorded' : 'Refunds'}</ThemedText>
-        {(isDecided || (isDue && !isRefundKnown(refunds))) && (
+        {(isDecided || (isDue && !refunds.some(isRefundKnown))) && (
           <ThemedText>Check with Marevo if the money has not arrived.</ThemedText>
         )}
         {refunds.map(

@@ -133,6 +133,21 @@ it('leads to an order that was paid, and then cancelled by its shop', async () =
   act(work.ordersSeen);
 });
 
+it('leads to an order that is over, although its payment could not be read', async () => {
+  const work = orderWork('customer-1');
+  work.ordersSeen();
+  work.follow({ orderId: 'airtime' });
+  await openScreen('Cart', undefined, {
+    [CART]: { items: [] },
+    [ORDERS]: [{ order_id: 'airtime', state: 'COMPLETE', created_at: '2026-03-02T09:05:00Z' }],
+    'GET /consumer/orders/airtime/payment': refusal(503, 'Busy'),
+  });
+  await settle();
+  await settle();
+  screen.getByText('Open it to see its PIN or status.');
+  act(work.ordersSeen);
+});
+
 it('leads first to the newest order', async () => {
   const work = orderWork('customer-1');
   work.ordersSeen();

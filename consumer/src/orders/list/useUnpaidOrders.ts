@@ -37,14 +37,15 @@ export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[
   const isClosed = (id: string) =>
     listed.some(({ order_id, shown }) => order_id === id && CLOSED_ORDER_STATES.has(shown));
   const isOver = (id: string, place: number) => {
-    const { data: payment, isLoading } = payments[place] ?? {};
+    const { data: payment, isPending } = payments[place] ?? {};
     // The first read of its payment tells whether a closed order was paid.
-    return (isClosed(id) && !isLoading) || (payment !== undefined && isPaymentOver(payment));
+    return (isClosed(id) && !isPending) || (payment !== undefined && isPaymentOver(payment));
   };
   const unpaid = ids.filter((id, place) => payments[place]?.data && !isOver(id, place));
 
   const over = ids.filter(isOver).join(' ');
-  const paid = ids.filter((_, place) => payments[place]?.data?.paid).join(' ');
+  // If the payment of a closed order can't be read, it may have been paid: its customer has to look.
+  const paid = ids.filter((_, place) => payments[place]?.data?.paid !== false).join(' ');
   const found = unpaid.filter((id) => !knownIds.includes(id)).join(' ');
   useEffect(() => {
     for (const id of over.match(/\S+/g) ?? []) work.settle(id, paid.split(' ').includes(id));

@@ -8,7 +8,7 @@ interface BoughtThingProps {
   entry: C2cCollectionEntry;
   /** All items of the order. */
   items: readonly PurchasedItem[];
-  /** It was paid, and its page shows no refund. */
+  /** It was paid, and its page shows fewer refunds than cancelled things. */
   isRefundMissing?: boolean;
 }
 

@@ -91,13 +91,14 @@ const GONE = 'CUSTOMER_CANCELLED';
 it.each<[string, string, string[], string | null, Partial<OrderPaymentSummary>, string[]]>([
   ['paid and cancelled', GONE, ['CANCELLED'], 'PAID', { paid: true }, ['Cancelled by you', REFUND]],
   ['paid and cancelled in part', 'NEW', ['CANCELLED', 'ON_THE_WAY'], 'PAID', { paid: true }, [REFUND]],
+  ['paid back only in part', 'NEW', ['CANCELLED', 'CANCELLED', 'READY'], 'PAID', { paid: true }, [CHECK, REFUND]],
   ['cancelled before its payment', GONE, ['CANCELLED'], null, CLOSED, ['Cancelled by you', FREE]],
   ['cancelled, and may be paid yet', GONE, ['CANCELLED'], 'FAILED', PENDING, ['Cancelled by you']],
   ['paid, and on its way', 'NEW', ['ON_THE_WAY'], 'PAID', { paid: true }, []],
 ])('tells what became of the money of an order that is %s', async (...row) => {
   const [, state, things, payment, summary, expected] = row;
   const order = { order_id: 'o1', state, created_at: '2026-03-02T09:05:00Z', commerce_model: 'C2C' };
-  const c2c_collection = things.map((one) => entry(one));
+  const c2c_collection = things.map((one, place) => entry(one, { line_id: `l${place}` }));
   const { calls } = await openScreen(
     'OrderDetail',
     { orderId: 'o1' },
@@ -109,7 +110,7 @@ it.each<[string, string, string[], string | null, Partial<OrderPaymentSummary>, 
     },
   );
   const texts = ['Cancelled by you', CHECK, REFUND, FREE];
-  expect(texts.filter((text) => screen.queryByText(text))).toEqual(expected);
+  expect(texts.filter((text) => screen.queryAllByText(text).length > 0)).toEqual(expected);
   // An order that has no refund reads none.
   expect(calls('GET /consumer/orders/o1/refund-decisions')).toHaveLength(expected.includes(REFUND) ? 1 : 0);
 });

@@ -48,11 +48,11 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
   /** The order as a whole was cancelled, or refunded. */
   const isCancelled = view.isClosed && ORDER_EXCEPTION_STATES.has(view.state);
   // Stricter than for other orders, whose customers can cancel parts themselves: most pages read no refunds here.
-  const mayBeRefunded =
-    paymentKind === 'PAID' && (isCancelled || collection.some(({ state }) => state === 'CANCELLED'));
+  const cancelled = collection.filter(({ state }) => state === 'CANCELLED');
+  const mayBeRefunded = paymentKind === 'PAID' && (isCancelled || cancelled.length > 0);
   const { refunds } = useCancellations({ ...view, mayBeRefunded });
   // If the whole order is cancelled, `RefundsCard` says where to ask for money that is missing.
-  const isRefundMissing = mayBeRefunded && !isCancelled && !isRefundKnown(refunds);
+  const isRefundMissing = mayBeRefunded && !isCancelled && refunds.filter(isRefundKnown).length < cancelled.length;
   const isPaymentFirst = useIsPaymentFirst(paymentKind !== 'PAID');
   // Without a key, so that it is drawn anew where it moves to: the page keeps in place what was in view, and would
   // follow a part with a key.

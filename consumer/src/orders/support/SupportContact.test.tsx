@@ -229,18 +229,18 @@ it('sends agents to no page that only customers have', async () => {
   expect(screen.queryByText('Open my support case')).toBeNull();
 });
 
-it('still names the last help that was asked for once it is resolved, unless a case is open', async () => {
-  const messages = (body: string) => [{ from: 'you', body }];
-  const resolved = { order_id: 'o1', status: 'RESOLVED' };
-  const cases = [
-    { ...resolved, case_id: 'c1', updated_at: '2026-03-01T09:00:00Z', messages: messages('Where is it?') },
-    { ...resolved, case_id: 'c2', updated_at: '2026-03-02T09:00:00Z', messages: messages('Please cancel.') },
-    { ...resolved, case_id: 'c3', updated_at: '2026-03-03T09:00:00Z', order_id: 'o2' },
-  ];
-  const { queries } = await openPart(<SupportContact orderId="o1" />, { [LIST]: cases });
-  const told = () => screen.getAllByText(/^“/).map(({ props }) => props.children.split('\n').slice(0, 2).join(' '));
-  expect(told()).toEqual(['“Please cancel.” Resolved']);
-  queries.setQueryData(['support-cases'], [...cases, { ...cases[0], case_id: 'c4', status: 'QUEUED' }]);
+it('says that help was asked for, and once all of it is resolved, only where the answer is', async () => {
+  const asked = {
+    case_id: 'c1',
+    order_id: 'o1',
+    status: 'QUEUED',
+    messages: [{ from: 'you', body: 'Please cancel.' }],
+  };
+  const { queries } = await openPart(<SupportContact orderId="o1" />, {
+    [LIST]: [asked, { ...asked, order_id: 'o2' }],
+  });
+  screen.getByText('“Please cancel.”\nWaiting for support');
+  queries.setQueryData(['support-cases'], [{ ...asked, status: 'RESOLVED' }]);
   await settle();
-  expect(told()).toEqual(['“Where is it?” Waiting for support']);
+  screen.getByText(/^Resolved Marevo answers in the customer's own app/);
 });

@@ -98,6 +98,17 @@ it('lets nobody pay again after a lost answer until the provider was asked, also
   expect(payments()).toHaveLength(1);
 });
 
+it('says after a lost answer that the payment may have gone through, also to a user who comes back much later', async () => {
+  const { given, at } = await openCard({}, { answers: { 'POST AT/attempts': noAnswer } });
+  await press('MTN Mobile Money');
+  await press('Pay UGX 95,000');
+  act(() => setOnline(true));
+  screen.unmount();
+  await openPart(<FoodPayment orderId={String(at.split('/')[3])} />, given);
+  screen.getByText('Your payment may have gone through.');
+  expect(screen.queryByText('Pay to have your order prepared.')).toBeNull();
+});
+
 const FAILED = { attempts: [attempt({ status: 'FAILED' })] };
 
 it.each<[string, Partial<OrderPaymentSummary>, number, Answers]>([
