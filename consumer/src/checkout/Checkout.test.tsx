@@ -1,59 +1,8 @@
-import { keyValueStore, location } from '@marevo/device';
-import { answers as phone } from '@marevo/device/testing';
+import { keyValueStore } from '@marevo/device';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { setAuthToken } from '../api/clientSession';
 import { keepLastDeliveryChoice } from '../places/lastDeliveryChoice';
-import { openScreen, press, refusal, type SentCall, settle, tapMap } from '../testing/openScreen';
-
-const RICE = {
-  cart_item_id: 'a',
-  merchant_product_id: 'rice',
-  productName: 'Rice',
-  quantity: 2,
-  price_at_add: '45000',
-};
-const QUOTE = {
-  currency: 'UGX',
-  items_subtotal: '90000',
-  delivery_quote: { ref: 'q1' },
-  notices: [],
-  nearer_alternatives: [],
-};
-const PLACES = [
-  { saved_location_id: 'work', label: 'Work', latitude: 0.31, longitude: 32.58 },
-  { saved_location_id: 'home', label: 'Home', latitude: 0.33, longitude: 32.57 },
-];
-
-/** The delivery price follows what is asked for. */
-const quote = ({ body }: { body: Record<string, unknown> }) => {
-  const fee = body.pudoStationId ? 2000 : 5000 + (body.deliveryService === 'FAST' ? 3000 : 0);
-  const services = ['STANDARD', 'FAST'].map((service) => ({
-    service,
-    label: service,
-    delivery_total: '1',
-    available: true,
-  }));
-  return { ...QUOTE, delivery_total: String(fee), order_total: String(90_000 + fee), service_options: services };
-};
-
-const answers = (given: Record<string, unknown> = {}): Record<string, unknown> => ({
-  'GET /consumer/cart': { cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items: [RICE] },
-  'GET /consumer/cart/pricing': { payable_before_delivery: '90000', promotions: [] },
-  'GET /consumer/saved-locations': PLACES,
-  'GET /consumer/pudo-stations': [
-    { station_id: 's1', operator_name: 'Wandegeya', address: 'Bombo Road', distance_meters: 1234 },
-  ],
-  'POST /consumer/delivery-quote': quote,
-  ...given,
-});
-
-async function openCheckout(given?: Record<string, unknown>, options?: { assisted: boolean }) {
-  const all = answers(given);
-  const shop = await openScreen('Checkout', undefined, all, options);
-  await settle();
-  await settle();
-  return { ...shop, given: all };
-}
+import { openScreen, press, refusal, type SentCall, settle } from '../testing/openScreen';
+import { answers, lookIntoCart, openCheckout, PLACES, QUOTE, quote, RICE } from '../testing/pricedCheckout';
 
 it('prices the way home at once, and each other way when it is tapped', async () => {
   const { calls } = await openCheckout();
@@ -346,15 +295,6 @@ it('lets a day be taken back where none can be chosen', async () => {
   expect(screen.queryByText('When to deliver')).toBeNull();
 });
 
-const lookIntoCart = async ({ container }: Awaited<ReturnType<typeof openCheckout>>) => {
-  act(() => container.goBack());
-  act(() => container.navigate('Cart'));
-  await settle();
-  fireEvent.press(screen.getByTestId('cart-checkout'));
-  await settle();
-  await settle();
-};
-
 describe('after a look into the cart', () => {
   it('still goes to a place that was not saved, and waits for the promo code that was typed', async () => {
     const shop = await openCheckout();
@@ -411,119 +351,6 @@ describe('after a look into the cart', () => {
     await lookIntoCart(shop);
     expect(screen.getByText('Choose a day and a time to see the delivery cost for it.')).toBeTruthy();
   });
-});
-
-it('waits for the position of the agent, also after a look into the cart, unless another place is tapped', async () => {
-  const shop = await openCheckout();
-  const pay = () => screen.getByRole('button', { name: 'Continue to payment' });
-  /** Taps "Deliver here", and returns a function that lets the phone find its position or give up. */
-  const deliverHere = async () => {
-    let answer = (_: unknown) => undefined as unknown;
-    const position = new Promise((resolve) => (answer = resolve as typeof answer));
-    jest.mocked(location.currentPosition).mockReturnValueOnce(position as ReturnType<typeof location.currentPosition>);
-    await press('Deliver here');
-    return async (found: unknown) => {
-      answer(found);
-      await settle();
-    };
-  };
-  const answer = await deliverHere();
-  await lookIntoCart(shop);
-  expect(screen.getByText('Finding your location…')).toBeTruthy();
-  expect(pay()).toBeDisabled();
-  await press('Work');
-  expect(pay()).toBeEnabled();
-  await answer({ latitude: 0.3, longitude: 32.6 });
-  expect(screen.getByRole('button', { name: 'Work' })).toBeSelected();
-
-  await (await deliverHere())(Promise.reject(new Error('No position within the time limit.')));
-  expect(screen.getByText(/^Could not find your location/)).toBeTruthy();
-  expect(pay()).toBeEnabled();
-  await press('Deliver here');
-  expect(screen.getByRole('button', { name: 'Add a place' })).toBeSelected();
-  expect(screen.queryByText(/^Could not find your location/)).toBeNull();
-
-  // The agent is told once, even if they had left the page when the phone gave up.
-  const giveUp = await deliverHere();
-  act(() => shop.container.goBack());
-  await giveUp(Promise.reject(new Error('No position within the time limit.')));
-  for (const times of [1, 0]) {
-    await lookIntoCart(shop);
-    expect(screen.queryAllByText(/^Could not find your location/)).toHaveLength(times);
-  }
-});
-
-it('leaves the map open on which a place is marked while the position of the agent is looked for', async () => {
-  await openCheckout();
-  await press('Add a place');
-  let answer = (_: unknown) => undefined as unknown;
-  const position = new Promise((resolve) => (answer = resolve as typeof answer));
-  jest.mocked(location.currentPosition).mockReturnValueOnce(position as ReturnType<typeof location.currentPosition>);
-  await press('Deliver here');
-  await press('Choose on map');
-  // Three taps zoom in.
-  for (let tap = 0; tap < 4; tap++) tapMap('location-use-map');
-  answer({ latitude: 0.3, longitude: 32.6 });
-  await settle();
-  screen.getByText('Is the red mark in the right place?');
-  expect(screen.getByRole('button', { name: 'Continue to payment' })).toBeDisabled();
-});
-
-it('keeps what is being saved of the place where the agent stands, and chooses the one that is saved there', async () => {
-  await openCheckout();
-  const deliverHere = async (latitude: number) => {
-    phone.position = { latitude, longitude: 32.61, accuracyMeters: 20 };
-    await press('Deliver here');
-    await settle();
-  };
-  await deliverHere(0.355);
-  await press('Save this place');
-  await press('School');
-  fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
-  // Indoors, a phone finds a slightly different spot each time.
-  await deliverHere(0.356);
-  expect(screen.getByLabelText('Help us find you (optional)')).toHaveProp('value', 'Blue gate');
-  expect(screen.getByRole('button', { name: 'School' })).toBeSelected();
-  await deliverHere(0.365);
-  expect(screen.queryByLabelText('Help us find you (optional)')).toBeNull();
-
-  phone.position = { latitude: 0.3302, longitude: 32.5702 };
-  await press('Deliver here');
-  await settle();
-  expect(screen.getByRole('button', { name: 'Home' })).toBeSelected();
-});
-
-it('waits for the place that was chosen on "My places" just before, and tells there if it is refused', async () => {
-  let answer = (_: unknown) => undefined as unknown;
-  const { container, calls } = await openCheckout({
-    'GET /consumer/delivery-location': { active: { saved_location_id: 'home' } },
-    'PUT /consumer/delivery-location': () => new Promise((resolve) => (answer = resolve)),
-  });
-  const pay = () => screen.getByRole('button', { name: 'Continue to payment' });
-  const deliverToWork = async () => {
-    act(() => container.navigate('Home'));
-    act(() => container.navigate('SavedLocations'));
-    await settle();
-    await press('Deliver here');
-    act(() => container.navigate('Checkout'));
-    await settle();
-    await settle();
-    expect(pay()).toBeDisabled();
-    screen.getByText('Saving your place…');
-  };
-  await deliverToWork();
-  await act(async () => void answer(refusal(409, 'Not now.')));
-  await settle();
-  screen.getByText('Not now.');
-  expect(pay()).toBeEnabled();
-
-  await deliverToWork();
-  expect(screen.queryByText('Not now.')).toBeNull();
-  await act(async () => void answer({ active: { saved_location_id: 'work' } }));
-  await settle();
-  await settle();
-  await press('Continue to payment');
-  expect(calls('POST /consumer/checkout').map(({ body }) => body.deliverySavedLocationId)).toEqual(['work']);
 });
 
 it('says when a meal comes, and why it costs more at night, unless its price is not known or its restaurant brings it', async () => {
@@ -592,18 +419,6 @@ it('starts with the way the last order came, but only with a pickup point that i
   expect(calls('POST /consumer/delivery-quote').map(({ body }) => body.pudoStationId)).not.toContain('closed');
 });
 
-it('asks where to deliver once the customer has removed the place at which somebody was to wait', async () => {
-  const [WORK, HOME] = PLACES;
-  const { given, queries } = await openCheckout({ 'GET /consumer/delivery-location': { active: WORK } });
-  await press(/^More options/);
-  fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), 'Sister Agnes');
-  given['GET /consumer/saved-locations'] = [HOME];
-  given['GET /consumer/delivery-location'] = { active: null };
-  await act(() => queries.invalidateQueries());
-  await settle();
-  screen.getByText('Choose where to deliver to continue.');
-});
-
 it('brings a meal although a slow phone tells only then how the goods before it were fetched', async () => {
   const { container, given, queries } = await openCheckout();
   act(() => container.goBack());
@@ -616,102 +431,4 @@ it('brings a meal although a slow phone tells only then how the goods before it 
   await act(() => queries.invalidateQueries({ queryKey: ['cart'] }));
   await act(async () => tell(JSON.stringify({ mode: 'MERCHANT' })));
   screen.getByRole('button', { name: 'Bring my food', selected: true });
-});
-
-it('finds the pickup points near a place that is chosen on the way', async () => {
-  const { calls, given } = await openCheckout({
-    'GET /consumer/saved-locations': PLACES.slice(0, 1),
-    'GET /consumer/pudo-stations': () => refusal(502, 'Down'),
-  });
-  await press('Deliver to a PUDO near me');
-  expect(screen.getByText('Choose a place to see the pickup points near it.')).toBeTruthy();
-  expect(calls('GET /consumer/pudo-stations')).toEqual([]);
-  await press('Work');
-  given['GET /consumer/pudo-stations'] = [];
-  await press('Try again');
-  expect(screen.getByText(/^No PUDO is near you yet/)).toBeTruthy();
-  expect(screen.getByText('Choose another way to get your order.')).toBeTruthy();
-  given['GET /consumer/pudo-stations'] = answers()['GET /consumer/pudo-stations'];
-  await press('Add a place');
-  await press('Use my location');
-  await settle();
-  expect(screen.getByText('UGX 92,000')).toBeTruthy();
-});
-
-it('shows a few of many pickup points, and the one that was searched for', async () => {
-  const points = Array.from({ length: 60 }, (_, at) => ({
-    station_id: `s${at}`,
-    operator_name: `Point ${at}`,
-    address: 'Bombo Road',
-    distance_meters: 400 + at * 100,
-  }));
-  const { calls } = await openCheckout({ 'GET /consumer/pudo-stations': points });
-  await press('Deliver to a PUDO near me');
-  expect(screen.getAllByText(/^Point/)).toHaveLength(3);
-  await press('Where will you collect?');
-  fireEvent.changeText(screen.getByLabelText(/^Search/), 'Gulu');
-  expect(screen.getByText(/another town, add a place there under "Deliver to my door"/)).toBeTruthy();
-  fireEvent.changeText(screen.getByLabelText(/^Search/), 'Point 41');
-  fireEvent.press(screen.getByText('Point 41 · Bombo Road'));
-  await settle();
-  expect(screen.getAllByText(/^Point \d+$/)).toHaveLength(4);
-  expect(screen.getByRole('button', { name: 'Point 41' })).toBeSelected();
-  expect(calls('POST /consumer/delivery-quote').at(-1)?.body.pudoStationId).toBe('s41');
-});
-
-describe('an item of a nearer merchant', () => {
-  const nearer = {
-    current_merchant_product_id: 'rice',
-    alternative_merchant_product_id: 'rice--near',
-    current_price: '45000',
-    alternative_price: '44000',
-    quantity: 2,
-    why: 'IN_CART',
-  };
-  const near = { ...RICE, cart_item_id: 'b', merchant_product_id: 'rice--near' };
-  const cartOf = (items: object[]) => ({ cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items });
-
-  async function openNearer(options?: { assisted: boolean }) {
-    const offers = {
-      'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
-        ...quote(sent),
-        nearer_alternatives: [nearer],
-      }),
-      'DELETE /consumer/cart/items': null,
-    };
-    const { sent, given } = await openCheckout(offers, options);
-    const changes = () => sent.filter(({ call }) => call.endsWith('/cart/items')).map(({ call }) => call.split(' ')[0]);
-    return { given, changes };
-  }
-
-  it('is taken once, also when an answer is lost', async () => {
-    const { given, changes } = await openNearer();
-    given['POST /consumer/cart/items'] = () => refusal(409, 'Only 1 is left.');
-    await press('Switch to the nearer merchant');
-    expect(screen.getByText('Only 1 is left.')).toBeTruthy();
-    expect(changes()).toEqual(['POST']);
-
-    // The item arrives, but both the answer and the read of the cart fail.
-    given['POST /consumer/cart/items'] = () => {
-      given['GET /consumer/cart'] = () => refusal(502, 'Down');
-      return refusal(502, 'Down');
-    };
-    await press('Switch to the nearer merchant');
-    expect(screen.getByText(/^We could not confirm this change/)).toBeTruthy();
-    given['GET /consumer/cart'] = cartOf([RICE, near]);
-    await press('Switch to the nearer merchant');
-    expect(changes()).toEqual(['POST', 'POST', 'DELETE']);
-    expect(screen.queryByText(/^We could not confirm this change/)).toBeNull();
-  });
-
-  it('takes nothing out of the cart of whoever is served next', async () => {
-    const { given, changes } = await openNearer({ assisted: false });
-    given['POST /consumer/cart/items'] = () => {
-      setAuthToken('next-token', 'customer-2');
-      given['GET /consumer/cart'] = cartOf([RICE, near]);
-      return null;
-    };
-    await press('Switch to the nearer merchant');
-    expect(changes()).toEqual(['POST']);
-  });
 });
