@@ -1,8 +1,8 @@
 import { InlineAlert } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { isAssistedCommerce } from '../../api/clientSession';
 import { joined } from '../../texts/joined';
-import { caseStatusText, SUPPORT_COPY } from '../../texts/supportTexts';
+import { caseStatusText } from '../../texts/supportTexts';
+import { followCaseText } from './followCaseText';
 import { supportCasesQuery } from './supportCasesQuery';
 
 /** Names what the support looks into for an order, so that nobody asks for the same help twice, in slightly other words. */
@@ -12,10 +12,9 @@ export function AskedBefore({ orderId }: { orderId: string }) {
   const open = cases.filter(({ status }) => status !== 'RESOLVED');
   // The customer may still wait for an answer that is there. Their words are gone: they may be about the agent beside them.
   if (open.length === 0 && cases.length > 0) {
-    const { followCase, followCaseAssisted } = SUPPORT_COPY;
     return (
       <InlineAlert title="Help was asked for already">
-        {joined([caseStatusText('RESOLVED'), isAssistedCommerce() ? followCaseAssisted : followCase], '\n')}
+        {joined([caseStatusText('RESOLVED'), followCaseText()], '\n')}
       </InlineAlert>
     );
   }

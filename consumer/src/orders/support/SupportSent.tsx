@@ -1,7 +1,7 @@
 import { Button, InlineAlert, IntoView, Stack } from '@marevo/ui';
 import { isAssistedCommerce } from '../../api/clientSession';
-import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { Muted } from '../Muted';
+import { followCaseText } from './followCaseText';
 import type { SupportTurn } from './SupportTalk';
 import { SupportTurns } from './SupportTurns';
 
@@ -19,7 +19,7 @@ export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentPr
     <IntoView>
       <Stack gap={3}>
         <InlineAlert>{notice}</InlineAlert>
-        <Muted text={isAssistedCommerce() ? SUPPORT_COPY.followCaseAssisted : SUPPORT_COPY.followCase} />
+        <Muted text={followCaseText()} />
         {caseId && onOpenCase && !isAssistedCommerce() ? (
           <Button variant="secondary" onPress={() => onOpenCase(caseId)}>
             Open my support case
