@@ -12,6 +12,7 @@ import {
 import { useQuery } from '@tanstack/react-query';
 import { getAssetChecklist } from '../../api/calls/assets';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { isRouteOpen } from '../../session/isRouteOpen';
 
 /** What to check before buying such a vehicle or property. */
 export function AssetChecklist({ route: { params } }: ConsumerScreenProps<'AssetChecklist'>) {
@@ -32,6 +33,9 @@ export function AssetChecklist({ route: { params } }: ConsumerScreenProps<'Asset
             ))}
           </ListGroup>
           <InlineAlert>{data.disclaimer}</InlineAlert>
+          {!isRouteOpen('AssetProfessionals') && (
+            <ThemedText>Professionals for these checks can be booked in the customer's own app.</ThemedText>
+          )}
         </>
       ) : isError ? (
         <LoadError {...failureOf(query)} />

@@ -8,6 +8,7 @@ import { MotorBuying } from './MotorBuying';
 import { MotorHead } from './MotorHead';
 import { MotorMoreActions } from './MotorMoreActions';
 import { MotorSafety } from './MotorSafety';
+import { OwnOffer } from './OwnOffer';
 import { RefreshDetails } from './RefreshDetails';
 import { useListingWrites } from './useListingWrites';
 import { type MotorPanel, usePanels } from './usePanels';
@@ -28,6 +29,7 @@ export function MotorListing(copy: ListingCopy) {
   return (
     <Stack>
       <MotorHead listing={listing} />
+      <OwnOffer listing={listing} writes={writes} panels={panels} />
       <FailedChecks data={data} />
       {(!writes.online || !live) && (
         <>

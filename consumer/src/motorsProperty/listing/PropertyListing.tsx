@@ -7,6 +7,7 @@ import { FactList } from '../facts/FactList';
 import { propertyFact, propertyFacts } from '../facts/propertyFacts';
 import { FailedChecks } from '../trust/FailedChecks';
 import { CheckVisits } from './CheckVisits';
+import { OwnOffer } from './OwnOffer';
 import { PanelButton } from './PanelButton';
 import { PropertyBuying } from './PropertyBuying';
 import { PropertyChecks } from './PropertyChecks';
@@ -41,6 +42,7 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
   return (
     <Stack>
       <PropertyHead listing={listing} />
+      <OwnOffer listing={listing} writes={writes} panels={panels} />
       <FailedChecks data={data} />
       <RefreshDetails copy={copy} writes={writes} />
       {(!writes.online || !live) && (

@@ -323,6 +323,7 @@ it('tells of the reports on a property, and leads to the checks for its kind of 
   expect(screen.queryByText('Private')).toBeNull();
   await press('Checks to do before buying');
   await screen.findByText('1. Ask the neighbours');
+  screen.getByText("Professionals for these checks can be booked in the customer's own app.");
   expect(container.getCurrentRoute()?.params).toEqual({ vertical: 'PROPERTY', kind: 'HOUSE', tenure: '' });
   expect(calls('GET /consumer/assets/checklist')).toMatchObject([{ query: 'vertical=PROPERTY&kind=HOUSE&tenure=' }]);
 });

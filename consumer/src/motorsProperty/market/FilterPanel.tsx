@@ -40,6 +40,7 @@ export function FilterPanel({ search, children }: FilterPanelProps) {
         <AmountInput
           isGiven
           label="Or enter maximum price (UGX)"
+          placeholder="e.g. 13,500,000"
           value={maxPrice}
           onChange={(typed) => edit({ maxPrice: typed })}
           error={isBlocked ? market.problem(state.edited) : undefined}

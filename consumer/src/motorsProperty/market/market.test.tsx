@@ -102,6 +102,8 @@ it('searches no property before the budget makes sense', async () => {
   for (const name of ['Search', 'Houses', 'Show property']) expect(screen.getByRole('button', { name })).toBeDisabled();
   expect(searches()).toEqual([]);
   expect(screen.queryByText('No matching property')).toBeNull();
+  type(PRICE, '250m');
+  screen.getByText('Enter your price in full, such as 13,500,000.');
   await press('Clear filters');
   expect(searches()).toEqual(['offset=0']);
   screen.getByText('No matching property');

@@ -4,6 +4,7 @@ import { AssetListingTile } from '../cards/AssetListingTile';
 import { PropertyListingTile } from '../cards/PropertyListingTile';
 import { MOTOR_PAGE_SIZE, motorFilterError, motorFilterSummary, motorQuery } from '../motorFilters';
 import { MOTOR_GROUPS } from '../motorGroups';
+import { PRICE_IN_FULL } from '../offers/offerPrice';
 import { PROPERTY_PAGE_SIZE, propertyFilterSummary, propertyQuery, validPropertyBudget } from '../propertyFilters';
 import { PROPERTY_GROUPS } from '../propertyWords';
 import type { MarketFilters } from './marketState';
@@ -71,8 +72,10 @@ export const PROPERTY_MARKET: Market = {
   pageSize: PROPERTY_PAGE_SIZE,
   query: propertyQuery,
   summary: propertyFilterSummary,
-  problem: ({ maxPrice }) =>
-    validPropertyBudget(maxPrice) ? undefined : 'Enter a price above zero or clear the price.',
+  problem: ({ maxPrice }) => {
+    if (validPropertyBudget(maxPrice)) return undefined;
+    return /[1-9]/.test(maxPrice) ? PRICE_IN_FULL : 'Enter a price above zero or clear the price.';
+  },
   checksAsTyped: true,
   budgets: [10_000_000, 30_000_000, 100_000_000, 300_000_000],
   Tile: PropertyListingTile,

@@ -20,7 +20,7 @@ import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOff
 import { AnswerOffer } from './AnswerOffer';
 import { NewOffer } from './NewOffer';
 import { OfferCard } from './OfferCard';
-import { shownOfferActions } from './offerRules';
+import { isCurrent, shownOfferActions } from './offerRules';
 import { offerAnswer, useOffers } from './useOffers';
 
 const PAGE = 50;
@@ -195,8 +195,5 @@ const Failure = ({ text }: { text?: string }) =>
       Check the latest offer before trying again.
     </AnswerAlert>
   );
-
-/** Waits for an answer, or has led to a deal that still runs. */
-const isCurrent = ({ state, deal_open }: AssetOffer) => state === 'SUBMITTED' || (state === 'ACCEPTED' && !!deal_open);
 
 const styles = StyleSheet.create({ hidden: { display: 'none' } });

@@ -1,4 +1,4 @@
-import { Button, Card, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { SentForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
@@ -61,7 +61,7 @@ export function NewOffer({ listingId, vertical, context, last, canAct, busy, sen
           <ThemedText>{`This is a fixed-price ${vertical === 'PROPERTY' ? 'property' : 'vehicle'}.`}</ThemedText>
         )}
         {reviewed === reviewKey ? (
-          <>
+          <Stack gap={3} evenButtons>
             <ThemedText variant="label">
               {`Send an offer of ${motorPrice(price, currency)}? No payment is taken now.`}
             </ThemedText>
@@ -75,7 +75,8 @@ export function NewOffer({ listingId, vertical, context, last, canAct, busy, sen
             <ClosingButton disabled={busy} onPress={() => setReviewed(undefined)}>
               Go back
             </ClosingButton>
-          </>
+            <TapShield forNewcomer />
+          </Stack>
         ) : (
           <Button
             disabled={!isReady}

@@ -20,6 +20,16 @@ const STATUS = {
 
 const isOwn = ({ role, from_party }: AssetOffer) => role === from_party;
 
+/** Waits for an answer, or has led to a deal that still runs. */
+export const isCurrent = ({ state, deal_open }: AssetOffer) =>
+  state === 'SUBMITTED' || (state === 'ACCEPTED' && !!deal_open);
+
+/** The offer to tell of first: an agreed price, then one that the viewer has to answer, then one that waits. */
+export function firstOffer(offers: readonly AssetOffer[]): AssetOffer | undefined {
+  const current = offers.filter(isCurrent);
+  return current.find(({ state }) => state === 'ACCEPTED') ?? current.find((offer) => !isOwn(offer)) ?? current[0];
+}
+
 export function motorOfferStatus(offer: AssetOffer): string {
   if (offer.state === 'SUBMITTED') return isOwn(offer) ? 'Waiting for a reply' : 'Your reply is needed';
   return lookUp(STATUS, offer.state) ?? 'Check status';

@@ -1,6 +1,6 @@
 import type { AssetOffer } from '../../records/assets/AssetOffer';
 import { typedOffer, validOfferPrice } from './offerPrice';
-import { motorOfferStatus, OFFER_ACTION_LABEL, shownOfferActions } from './offerRules';
+import { firstOffer, motorOfferStatus, OFFER_ACTION_LABEL, shownOfferActions } from './offerRules';
 
 const listing = { title: 'Premio', asking_price: '15000000.00', negotiable: true, state: 'ACTIVE' };
 
@@ -39,6 +39,17 @@ it.each<[Partial<AssetOffer>, string, string]>([
       .map((action) => OFFER_ACTION_LABEL[action])
       .join(', '),
   ).toBe(answers);
+});
+
+it('tells first of an agreed price, then of an offer to answer, then of one that waits', () => {
+  const over = [offer({ state: 'REJECTED' }), offer({ state: 'ACCEPTED', deal_open: false })];
+  const waiting = offer({ from_party: 'SELLER' });
+  const asking = offer();
+  const agreed = offer({ state: 'ACCEPTED', deal_open: true });
+  expect(firstOffer(over)).toBeUndefined();
+  expect(firstOffer([...over, waiting])).toBe(waiting);
+  expect(firstOffer([...over, waiting, asking])).toBe(asking);
+  expect(firstOffer([...over, waiting, asking, agreed])).toBe(agreed);
 });
 
 it.each([

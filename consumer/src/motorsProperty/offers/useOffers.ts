@@ -1,5 +1,5 @@
 import { addedSince, type SentForm, useRecordWork, withoutRecord } from '@marevo/ui/writes';
-import { useQueryClient } from '@tanstack/react-query';
+import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/calls/assetOffers';
 import { accountKey, getCustomerScope } from '../../api/clientSession';
 import type { AssetVertical } from '../../records/assets/AssetListing';
@@ -23,13 +23,16 @@ interface OffersAsked {
   offset: number;
 }
 
-/** The offers, and what is sent about them: one thing at a time, and each is followed by a read. */
-export function useOffers({ vertical, listingId, offset }: OffersAsked) {
-  const queries = useQueryClient();
-  const list = usePolledQuery({
+export const offersQuery = ({ vertical, listingId, offset }: OffersAsked) =>
+  queryOptions({
     queryKey: ['asset-offers-live', getCustomerScope(), vertical, listingId ?? null, offset],
     queryFn: () => getAssetOffers(vertical, { offset, listingId }),
   });
+
+/** The offers, and what is sent about them: one thing at a time, and each is followed by a read. */
+export function useOffers({ vertical, listingId, offset }: OffersAsked) {
+  const queries = useQueryClient();
+  const list = usePolledQuery(offersQuery({ vertical, listingId, offset }));
   // Only the first page shows whether a new offer has arrived: on older pages, another offer could be taken for it.
   const work = useRecordWork(accountKey(`offers ${vertical} ${listingId ?? ''}`), offset === 0 ? list : undefined);
 
