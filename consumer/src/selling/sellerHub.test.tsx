@@ -146,8 +146,12 @@ it('marks what is opened as read; Back leads to the listings', async () => {
   expect(calls(MARK)[0]?.body).toEqual({ ids: ['n'] });
   expect(container.getCurrentRoute()).toMatchObject({ name: 'SellListing', params: { listingId: 'l1' } });
   act(() => container.goBack());
-  await pressBack();
-  screen.getByText('My items');
+  for (const goBack of [pressBack, () => press('Back')]) {
+    screen.getByText('1 new notification');
+    await goBack();
+    screen.getByText('My items');
+    await press('Updates');
+  }
   expect(container.getCurrentRoute()?.name).toBe('Sell');
 });
 

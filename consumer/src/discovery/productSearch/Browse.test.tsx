@@ -1,4 +1,5 @@
 import { setOnline } from '@marevo/ui';
+import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { FoundOffer, ProductSearchReply } from '../../api/calls/search';
 import { openScreen, press, pressBack, refusal, settle } from '../../testing/openScreen';
@@ -98,6 +99,15 @@ it('goes back from a search that was made here before it leaves the shop', async
   screen.getByRole('button', { name: 'All products' });
   expect(container.getCurrentRoute()?.name).toBe('Browse');
   await pressBack();
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
+it('holds up no page above it that goes back over several', async () => {
+  const listings = { presentation: 'SHOP', listings: [], filters: [], sorts: [], total: 0 };
+  const { container } = await openScreen('Browse', undefined, { 'GET /consumer/listings': listings });
+  await press('All products');
+  act(() => container.navigate('Cart'));
+  act(() => container.dispatch(StackActions.pop(2)));
   expect(container.getCurrentRoute()?.name).toBe('Home');
 });
 

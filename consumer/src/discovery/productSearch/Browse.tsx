@@ -1,7 +1,7 @@
 import { Button, Screen, useStartAtTop } from '@marevo/ui';
-import { usePreventRemove } from '@react-navigation/native';
 import { useReducer } from 'react';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import { useBackInPage } from '../../navigation/useBackInPage';
 import { isActiveConsumerVerticalKey } from '../../verticals/activeVerticals';
 import { ListingsContent } from '../listings/ListingsContent';
 import { ProductSearch } from './ProductSearch';
@@ -19,12 +19,7 @@ export function Browse({ route: { params = NO_PARAMS }, navigation }: ConsumerSc
   const { title } = productSearchWords(presentation);
   const { listings, cityId } = state;
   useStartAtTop(listings ? 'listings' : 'search');
-
-  // "Back", on the screen and on the phone, first leads from the listings to the search.
-  usePreventRemove(listings !== undefined, ({ data: { action } }) => {
-    if (action.type === 'GO_BACK' || action.type === 'POP') dispatch({ type: 'listingsClosed' });
-    else navigation.dispatch(action);
-  });
+  useBackInPage(listings !== undefined && (() => dispatch({ type: 'listingsClosed' })));
 
   if (!isActiveConsumerVerticalKey(presentation)) {
     return (

@@ -7,7 +7,10 @@ const typed = (label: string) => screen.getByLabelText(label).props.value;
 
 /** People sell toys here, and parts too. */
 const MARKET = {
-  'GET /catalogue/tree': { vertical: 'MARKET', categories: [node('toys', 'Toys'), node('brakes', 'Brakes')] },
+  'GET /catalogue/tree': {
+    vertical: 'MARKET',
+    categories: [node('toys', 'Toys'), node('brakes', 'Brakes'), node('books', 'Books', [node('novels', 'Novels')])],
+  },
   'GET /consumer/selling/categories/toys/questions': {
     category_id: 'toys',
     questions: [{ key: 'age', label: 'For which age?', required: true, kind: 'CHOICE', choices: ['0 to 3', '4 to 9'] }],
@@ -36,6 +39,16 @@ it('turns into the steps of a spare part and back, and forgets the answers of an
   expect([shows('Step 2 of 5'), shows('2. What part is it?')]).toEqual([true, true]);
   await press('Sell something else');
   expect([shows('Step 2 of 4'), shows('Choose category')]).toEqual([true, true]);
+});
+
+it('asks for the exact category of somebody who has chosen a group, and chooses none for them', async () => {
+  await openNewItem();
+  await press('Next');
+  expect(shows(/, a category, /)).toBe(true);
+  await press('Books');
+  expect(shows(/, the exact category, /)).toBe(true);
+  await press('Novels');
+  expect(shows(/category, /)).toBe(false);
 });
 
 it('goes on with the categories and questions that it has while they are read again, and after that has failed', async () => {

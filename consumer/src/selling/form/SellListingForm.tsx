@@ -75,7 +75,11 @@ export function SellListingForm(props: SellListingFormProps) {
           You are offline. Your unsaved changes stay here until you close this screen.
         </InlineAlert>
       )}
-      <AskBeforeLeaving when={isUnsaved || isPhotoComing} onLeave={isTried ? undefined : kept.drop}>
+      <AskBeforeLeaving
+        when={isUnsaved || isPhotoComing}
+        onLeave={isTried ? undefined : kept.drop}
+        onBack={isEditing && form.step > 1 && !work.busy && (() => view.goTo(form.step - 1))}
+      >
         {isTried
           ? `${work.busy ? 'This item is still being sent. ' : ''}What has not reached Marevo stays on this phone until you come back to it.`
           : 'Your unsaved photos and details are lost.'}

@@ -1,23 +1,17 @@
-import { Button, Stack, ThemedText, useBackCloses } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
+import { Button, Stack, ThemedText } from '@marevo/ui';
 import { useListingActions } from '../save/useListingActions';
 import { STEP_HINTS } from './listingChecks';
 import type { ListingFormView } from './useListingForm';
 
 /** Leads from step to step, and from the last one to Marevo. */
 export function StepButtons({ view }: { view: ListingFormView }) {
-  const { form, listing, steps, stage, complete, isPart, assisted, canAct, isUnsaved, work, dispatch } = view;
+  const { form, listing, steps, stage, complete, isPart, assisted, canAct, isUnsaved, work, goTo } = view;
   const { save, act } = useListingActions(view);
   const isLast = form.step >= steps;
   const isReady = complete.PICKUP && canAct;
   const isOnSale = listing?.state === 'ACTIVE';
   const isDraft = !listing || listing.state === 'DRAFT';
-  const goTo = (to: number) => {
-    work.forgetOutcome();
-    dispatch({ type: 'stepped', to });
-  };
-  const goBack = () => goTo(form.step - 1);
-  useBackCloses(useIsFocused() && form.step > 1 && !work.busy && goBack);
+  const mayBeApproved = assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED');
   const hint = complete[stage] ? undefined : hintOf(view);
   return (
     <Stack gap={3}>
@@ -27,6 +21,8 @@ export function StepButtons({ view }: { view: ListingFormView }) {
         <Button
           block
           size="lg"
+          // Pale once a draft is sent: asking again would take Marevo's approval back. After a failed try, it is loud.
+          variant={mayBeApproved && !isUnsaved && !form.isTried ? 'secondary' : 'primary'}
           testID={isOnSale ? 'c2c-save' : 'c2c-submit'}
           disabled={!isReady}
           loading={work.running === (isOnSale ? 'save' : 'send')}
@@ -39,9 +35,10 @@ export function StepButtons({ view }: { view: ListingFormView }) {
           Next
         </Button>
       )}
-      {isLast && assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED') && (
+      {isLast && mayBeApproved && (
         <Button
           block
+          size="lg"
           variant="secondary"
           disabled={!isReady || isUnsaved}
           loading={work.running === 'submit'}
@@ -62,7 +59,13 @@ export function StepButtons({ view }: { view: ListingFormView }) {
         </Button>
       )}
       {form.step > 1 && (
-        <Button block variant="secondary" about={`step ${form.step - 1}`} disabled={work.busy} onPress={goBack}>
+        <Button
+          block
+          variant="secondary"
+          about={`step ${form.step - 1}`}
+          disabled={work.busy}
+          onPress={() => goTo(form.step - 1)}
+        >
           Back
         </Button>
       )}

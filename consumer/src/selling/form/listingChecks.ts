@@ -9,6 +9,8 @@ interface Facts {
   photoCount: number;
   /** Left out until they are read. */
   choices?: SellingCategories;
+  /** The seller has tapped a category, which may be a group of others. */
+  isCategoryBegun: boolean;
   isCategoryValid: boolean;
   /** The questions of exactly this category. Left out until they are read. */
   questions?: readonly CategoryQuestion[];
@@ -25,11 +27,11 @@ const isBetween = (text: string, least: number, most: number) => {
 const hasTitle = ({ title }: ListingValues) => isBetween(title, 3, MAX_TITLE);
 
 /** What the seller still has to fill in to name and describe the thing. */
-export function missingDetails({ values, choices, isCategoryValid, questions = [] }: Facts): string[] {
+export function missingDetails({ values, choices, isCategoryBegun, isCategoryValid, questions = [] }: Facts): string[] {
   const open = questions.filter((question) => !partQuestionsComplete([question], values.facts));
   return [
     hasTitle(values) ? [] : 'a name of at least 3 letters',
-    isCategoryValid ? [] : 'a category',
+    isCategoryValid ? [] : isCategoryBegun ? 'the exact category' : 'a category',
     choices?.conditions?.includes(values.condition) ? [] : 'the condition',
     isBetween(values.description, 10, MAX_DESCRIPTION) ? [] : 'a description of at least 10 characters',
     open.map(({ label }) => `an answer to “${label}”`),

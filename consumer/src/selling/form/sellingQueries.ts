@@ -11,7 +11,8 @@ import { fetchTree } from '../../catalogue/tree/treeQueries';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
 import type { SellingNode } from '../../records/selling/SellingNode';
 
-const FRESH_MS = 30_000;
+/** Not 0: a read beside the uploads of photos would bring back an older listing. */
+const FRESH_MS = 2_000;
 
 export const ownListingQuery = (listingId = '') =>
   queryOptions({

@@ -71,7 +71,8 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
 
   const stage = stageOf(form.step, isPart);
   const photoCount = (listing?.photos?.length ?? 0) + form.photos.length;
-  const facts = { values, photoCount, choices, isCategoryValid, questions: asked };
+  const isCategoryBegun = form.changes.categoryId !== undefined;
+  const facts = { values, photoCount, choices, isCategoryBegun, isCategoryValid, questions: asked };
 
   // The photo that the customer has just shown in the guided conversation is the first one.
   const takePhoto = useEffectEvent(async () => {
@@ -122,6 +123,11 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
 
     change: (fields: ListingChanges) => {
       if (!busy) dispatch({ type: 'changed', fields, listing });
+    },
+    /** Leads to another step. */
+    goTo: (step: number) => {
+      forgetOutcome();
+      dispatch({ type: 'stepped', to: step });
     },
     toggle: (name: keyof typeof form.shown, isShown = !form.shown[name]) =>
       dispatch({ type: 'toggled', part: name, isShown }),

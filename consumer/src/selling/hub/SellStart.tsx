@@ -1,5 +1,6 @@
 import { AnswerAlert, Button, Card, InlineAlert, Screen, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import type { SellingAvailability } from '../../api/calls/sellerHub';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { RestrictedSelling } from './RestrictedSelling';
 import { SellingTermsText } from './SellingTermsText';
 import type { SellingTermsWork } from './useSellingTerms';
@@ -37,6 +38,12 @@ export function SellStart({ title, acceptLabel, availability, terms }: SellStart
                 ? 'The sale fee will be shown before you list.'
                 : `Marevo keeps ${percent}% of the item price when it sells.`}
             </ThemedText>
+            {isAssistedCommerce() && (
+              <ThemedText>
+                Marevo needs a number to send the money to. If there is none yet, the customer adds one in their own
+                Marevo app: "More", "Referral history".
+              </ThemedText>
+            )}
             <ThemedText>Keep payment and messages inside Marevo.</ThemedText>
             <SellingTermsText work={terms} />
             {!online && <InlineAlert>Connect to the internet to start selling.</InlineAlert>}

@@ -1,8 +1,8 @@
-import { Button, InlineAlert, IntoView, Screen, Stack, useBackCloses, useNetworkStatus } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
+import { Button, InlineAlert, IntoView, Screen, Stack, useNetworkStatus } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import type { SellingAvailability } from '../../api/calls/sellerHub';
+import { useBackInPage } from '../../navigation/useBackInPage';
 import { ListingsHome } from '../listings/ListingsHome';
 import { MoneySection } from '../money/MoneySection';
 import { SellingNotices } from '../notices/SellingNotices';
@@ -49,7 +49,7 @@ export function SellerHub({ title, newLabel, onNew, leadsToItems, availability, 
   };
   const isHome = section === 'LISTINGS';
   const openHome = () => open('LISTINGS');
-  useBackCloses(useIsFocused() && !isHome && openHome);
+  useBackInPage(!isHome && openHome);
   const HomePlace = isAtItems ? Fragment : IntoView;
   const mayList = canList(availability) && !isChecking;
   return (

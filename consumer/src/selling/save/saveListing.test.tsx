@@ -2,6 +2,7 @@ import { pickPhoto } from '@marevo/device';
 import { answers as phone } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { accountKey } from '../../api/clientSession';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
 import { pickImage } from '../../shared/pickers';
@@ -191,9 +192,43 @@ it('asks before it is left with something unsaved', async () => {
   expect([shows('Leave without saving?'), container.getCurrentRoute()?.name]).toEqual([true, 'SellListing']);
   await press('Cancel');
   expect(shows('Not uploaded')).toBe(true);
+  await press('Next');
+  fireEvent.press(screen.getByTestId('screen-back'));
+  await settle();
+  expect([shows('Step 1 of 4'), shows('Leave without saving?')]).toEqual([true, false]);
   await press('Back');
   await press('Leave');
   expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
+it('is shown before it asks, also below another form that was just given up', async () => {
+  const { container } = await openScreen('SellListing', undefined, sellingServer().answers);
+  const goHome = () => act(async () => container.navigate('Home'));
+  await addPhoto();
+  act(() => container.navigate('Cart'));
+  act(() => container.navigate('SellListing', { presentation: 'MOTORS' }));
+  await settle();
+  await addPhoto();
+  await goHome();
+  await press('Leave');
+  expect([shows('Step 1 of 4'), shows('Not uploaded'), shows('Leave without saving?')]).toEqual([true, true, false]);
+  await goHome();
+  await press('Leave');
+  expect(container.getCurrentRoute()?.name).toBe('Home');
+});
+
+it('asks an agent loudly for the check only until the draft was sent to it', async () => {
+  const { answers } = await openDraft(savedListing(), { price: '70000' });
+  const colourOf = (name: string) =>
+    StyleSheet.flatten(screen.getByRole('button', { name }).props.style).backgroundColor;
+  const isLoud = () => colourOf('Ask Marevo to check') !== colourOf('Put approved item on sale');
+  answers[`POST ${LISTING}/assisted-review`] = refusal(409, 'Try again later.');
+  await press('Ask Marevo to check');
+  expect(isLoud()).toBe(true);
+  answers[`POST ${LISTING}/assisted-review`] = {};
+  await press('Ask Marevo to check');
+  for (let step = 1; step < 5; step++) await press('Next');
+  expect(isLoud()).toBe(false);
 });
 
 it('offers what was unsaved when Android ended the app behind the camera, with the photo that was being taken', async () => {
@@ -236,4 +271,16 @@ it('says no more that it was submitted once it is on sale', async () => {
   change({ state: 'ACTIVE' });
   await act(() => jest.advanceTimersByTimeAsync(31_000));
   expect([shows('On sale'), shows('Item submitted. Check its status.')]).toEqual([true, false]);
+});
+
+it('is shown as it stands to a seller who closes and opens it', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { change, container } = await openDraft(savedListing(), { assisted: false });
+  await press('Send to Marevo (free)');
+  act(() => container.goBack());
+  change({ state: 'ACTIVE' });
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  act(() => container.navigate('SellListing', { listingId: 'l1' }));
+  await settle();
+  expect(shows('On sale')).toBe(true);
 });
