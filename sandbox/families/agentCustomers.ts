@@ -1,4 +1,4 @@
-import { type AgentCustomer, agentCustomer, agentCustomersIn } from '../records/agentCustomer';
+import { type AgentCustomer, agentCustomer, agentCustomersIn, newcomersIn } from '../records/agentCustomer';
 import type { CommerceAgent } from '../records/commerceAgent';
 import { shoppersIn } from '../records/shopper';
 import type { Call, Family, SignedIn } from '../server/Family';
@@ -73,8 +73,10 @@ export const family: Family = {
     'POST /': (call, who) => {
       const agent = activeAgent(call, who);
       const typed = details(call, agent);
-      const added = agentCustomer({ agentId: agent.id, ...typed, ...accountOf(call.world, agent, typed.phone) });
+      const known = accountOf(call.world, agent, typed.phone);
+      const added = agentCustomer({ agentId: agent.id, ...typed, ...known });
       agentCustomersIn(call.world).push(added);
+      if (!known) newcomersIn(call.world).add(added.customerId);
       return view(added);
     },
     'PATCH /:reference': (call, who) => {

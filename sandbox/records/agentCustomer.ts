@@ -15,6 +15,9 @@ export interface AgentCustomer {
 
 export const agentCustomersIn = stateOf<AgentCustomer[]>(() => []);
 
+/** The ids of customers whom nobody knew before an agent added them. They have no business. */
+export const newcomersIn = stateOf(() => new Set<string>());
+
 export function agentCustomer(fields: Partial<AgentCustomer> = {}): AgentCustomer {
   return {
     reference: newId('reference'),

@@ -2,8 +2,10 @@ import { NO_POLICY, procurementPoliciesIn } from '../records/procurementPolicy';
 import { regularShop, regularShopsIn } from '../records/regularShop';
 import { stockList, stockListItem, stockListsIn } from '../records/stockList';
 import type { World } from '../server/World';
+import { addClaim } from '../services/wholesale/claims';
 import { addOrder } from '../services/wholesale/orders';
 import { registeredPlace } from '../services/wholesale/places';
+import { pictureAddress } from './categoryPicture';
 import { addCount } from './countedGoods';
 
 const DAY = 24 * 3600;
@@ -38,6 +40,18 @@ export function addWholesaleDrafts(world: World, businessId: string): void {
   });
   arrived.agreed = Object.fromEntries(arrived.lines.map(({ id }) => [id, 60_000]));
   addCount(world, arrived, { missing: 1 });
+  addClaim(world, arrived, {
+    kind: 'SHORT_SHIPMENT',
+    reason: 'One bale was missing',
+    quantity: 1,
+    trade_unit: 'BALE',
+    product_name: 'Maize flour 2 kg',
+    photo_url: pictureAddress('maize-flour-2-kg'),
+    amount_claimed: '60000.00',
+    status: 'CLOSED',
+    outcome: 'ACCEPTED',
+    refund_id: 'refund-maize',
+  });
   const waiting = addOrder(world, {
     businessId,
     shopId: 'owino',

@@ -1,3 +1,4 @@
+import { newcomersIn } from '../../records/agentCustomer';
 import { shopOwnersIn } from '../../records/shopOwner';
 import type { Call, Route, SignedIn, SignedInRoutes } from '../../server/Family';
 import { Refusal } from '../../server/Refusal';
@@ -17,16 +18,23 @@ interface Seller {
 
 type Work<Who = Buyer> = (call: Call, who: Who) => unknown;
 
-const at = (prefix: string, routes: Record<Route, Work>, whoBuys: (who: SignedIn) => Buyer): SignedInRoutes =>
+const at = (
+  prefix: string,
+  routes: Record<Route, Work>,
+  whoBuys: (who: SignedIn, call: Call) => Buyer,
+): SignedInRoutes =>
   Object.fromEntries(
     Object.entries(routes).map(([route, work]) => [
       route.replace(' ', ` ${prefix}`),
-      (call: Call, who: SignedIn) => work(call, whoBuys(who)),
+      (call: Call, who: SignedIn) => work(call, whoBuys(who, call)),
     ]),
   );
 
-function agentsBusiness({ assistance }: SignedIn): Buyer {
+function agentsBusiness({ assistance }: SignedIn, { world }: Call): Buyer {
   if (!assistance) throw new Refusal(403, 'Open a customer first.');
+  if (newcomersIn(world).has(assistance.customer_id)) {
+    throw new Refusal(403, 'This customer has no business. Use “Shop for customer” instead.');
+  }
   return { businessId: assistance.customer_id, shownId: assistance.id };
 }
 
