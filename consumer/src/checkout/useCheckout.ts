@@ -41,9 +41,18 @@ export function useCheckout() {
 
   const asksPickup = kind !== 'food' || showsOtherWays || kept.mode === 'PUDO';
   const places = usePlaces(kept, { kind, wantsStations: cartKey !== '' && asksPickup });
-  const { choices, point, stationId, deliverTo } = places;
+  const { point, stationId, deliverTo } = places;
   const isPlaceChanging = usePlaceWork().running !== undefined;
   useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choose });
+
+  // Where the merchant does not deliver, the order goes without this wish, which counts again at the next place. Only the
+  // answer to the wish tells: the price without it would bring it back, and two requests would take turns for ever.
+  const wished = useQuery(
+    deliveryQuoteQuery(cartKey, deliveryRequest(places.choices, { doorPoint: point, stationId })),
+  );
+  const isMerchantGone =
+    isMerchantDelivery(places.choices) && wished.data && !wished.data.merchant_provided_delivery?.available;
+  const choices = isMerchantGone ? { ...places.choices, byMerchant: false } : places.choices;
 
   const request = deliveryRequest(choices, { doorPoint: point, stationId });
   const doorRequest = deliveryRequest({ ...choices, mode: 'DOOR', byMerchant: false }, { doorPoint: point });
@@ -65,12 +74,6 @@ export function useCheckout() {
   useEffect(() => {
     if (quotedAt) readPricingIfOld();
   }, [quotedAt]);
-
-  const isMerchantGone =
-    isMerchantDelivery(choices) && quote !== undefined && !quote.merchant_provided_delivery?.available;
-  useEffect(() => {
-    if (isMerchantGone) choose({ type: 'byMerchant', wanted: false });
-  }, [isMerchantGone, choose]);
 
   const owner = `${cartKey} ${choices.placeId} ${point?.lat} ${point?.lng}`;
   useEffect(() => {

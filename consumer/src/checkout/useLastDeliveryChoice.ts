@@ -26,7 +26,8 @@ export function useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choos
     const remember = async () => {
       const last = await readLastDeliveryChoice(customerId);
       if (!last || (isFood && last.mode !== 'DOOR') || !isWanted) return;
-      choose({ type: 'remembered', mode: last.mode, stationId: last.pudoStationId, chosenAt: last.chosenAt });
+      const { mode, pudoStationId: stationId, pudoStation: station, chosenAt } = last;
+      choose({ type: 'remembered', mode, stationId, station, chosenAt });
     };
     void remember();
     return () => {

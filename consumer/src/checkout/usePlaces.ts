@@ -2,6 +2,7 @@ import { isDefiniteRefusal } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { listIntercityPudos } from '../api/calls/pudoStations';
 import type { CartKind } from '../cart/cartKind';
+import type { PickupPoint } from '../places/lastDeliveryChoice';
 import { distance } from '../places/latLng';
 import { deliveryLocationQuery, nearbyPointsQuery, savedLocationsQuery } from '../places/placeQueries';
 import type { CheckoutChoices } from './model/checkoutChoices';
@@ -26,6 +27,10 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
   const point = placePoint(choices, saved.data ?? []);
   const usualPoint = placePoint({ ...kept, placeId: placeInUse(undefined, known) }, saved.data ?? []);
   const stations = useQuery({ ...nearbyPointsQuery(point), enabled: wantsStations });
+  // Only for a customer who is known to have no place: the others may live far from where they collected last.
+  const isPlaceless = !point && saved.data?.length === 0 && deliverTo !== undefined && !deliverTo.active;
+  const lastStation = isPlaceless ? choices.lastStation : undefined;
+  const pickupPoints: readonly PickupPoint[] = stations.data ?? (lastStation ? [lastStation] : []);
   const nearby = (): Nearby => {
     if (saved.isLoading || delivery.isLoading || stations.isLoading) return 'finding';
     if (!point) return 'placeMissing';
@@ -46,11 +51,13 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
     /** Until this read has an answer, the customer may have places although `saved` is empty. */
     savedRead: saved,
     stations,
+    /** Those near the place. Without a place, the one of the last order. */
+    pickupPoints,
     nearby: nearby(),
     intercity: intercity.data ?? [],
     point,
     /** Whether the chosen place is near the customer's usual one. Also true if nobody knows. */
     isInOwnTown: !point || !usualPoint || distance(point, usualPoint) <= OWN_TOWN_M,
-    stationId: stationInUse(choices, { stations: stations.data ?? [], kind }),
+    stationId: stationInUse(choices, { stations: pickupPoints, kind, hasPlace: point !== undefined }),
   };
 }

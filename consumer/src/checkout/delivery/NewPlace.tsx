@@ -28,8 +28,8 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
   return (
     <>
       <LocationPicker
-        // "Deliver here" brings a point from outside the picker, which then starts afresh there.
-        key={choices.here && `${choices.here.lat} ${choices.here.lng}`}
+        // "Deliver here" brings a point from outside the picker, which then starts afresh there: its map closes.
+        key={choices.timesFound}
         value={point}
         onChange={(chosen) => change({ type: 'point', point: chosen })}
         onPreview={(placeName) => change({ type: 'named', placeName })}

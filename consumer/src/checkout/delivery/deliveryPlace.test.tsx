@@ -1,8 +1,9 @@
 import { location } from '@marevo/device';
 import { answers as phone } from '@marevo/device/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { press, refusal, settle, tapMap } from '../../testing/openScreen';
-import { answers, lookIntoCart, openCheckout, PLACES } from '../../testing/pricedCheckout';
+import { keepLastDeliveryChoice } from '../../places/lastDeliveryChoice';
+import { press, refusal, type SentCall, settle, tapMap } from '../../testing/openScreen';
+import { answers, lookIntoCart, openCheckout, PLACES, quote, RICE } from '../../testing/pricedCheckout';
 
 it('waits for the position of the agent, also after a look into the cart, unless another place is tapped', async () => {
   const shop = await openCheckout();
@@ -58,6 +59,17 @@ it('leaves the map open on which a place is marked while the position of the age
   await settle();
   screen.getByText('Is the red mark in the right place?');
   expect(screen.getByRole('button', { name: 'Continue to payment' })).toBeDisabled();
+});
+
+it('closes the map once the agent is found, also at the same spot as before', async () => {
+  await openCheckout();
+  await press('Deliver here');
+  await press('Choose on map');
+  for (let tap = 0; tap < 4; tap++) tapMap('location-use-map');
+  await press('Deliver here');
+  await settle();
+  expect(screen.queryByText('Is the red mark in the right place?')).toBeNull();
+  expect(screen.getByRole('button', { name: 'Continue to payment' })).toBeEnabled();
 });
 
 it('keeps what is being saved of the place where the agent stands, and chooses the one that is saved there', async () => {
@@ -147,6 +159,80 @@ it('finds the pickup points near a place that is chosen on the way', async () =>
   await press('Use my location');
   await settle();
   expect(screen.getByText('UGX 92,000')).toBeTruthy();
+});
+
+const PICKUP = 'Deliver to a PUDO near me';
+
+it('goes on with the pickup point of the last order while the customer has no place', async () => {
+  const shop = await openCheckout({
+    'GET /consumer/saved-locations': [],
+    'POST /consumer/checkout': () => {
+      shop.given['GET /consumer/cart'] = { cart: { cart_id: 'next', version: 1, status: 'OPEN' }, items: [RICE] };
+      return { order: { order_id: 'o1' } };
+    },
+  });
+  await press(PICKUP);
+  await press('Add a place');
+  await press('Use my location');
+  await settle();
+  screen.getByText('1.2 km');
+  await press('Continue to payment');
+  await settle();
+
+  await lookIntoCart(shop);
+  expect(screen.getByRole('button', { name: 'Wandegeya' })).toBeSelected();
+  screen.getByText('You collect at Wandegeya');
+  expect(screen.queryByText('1.2 km')).toBeNull();
+  // Whoever is named to receive the order waits there, also after a look into the cart.
+  await press(/^More options/);
+  fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), 'Sister Agnes');
+  await lookIntoCart(shop);
+  screen.getByText('Sister Agnes collects at Wandegeya');
+
+  await press('Add a place');
+  screen.getByText('Choose a PUDO to continue.');
+  shop.given['POST /consumer/delivery-quote'] = refusal(409, 'Wandegeya is full.');
+  await shop.queries.invalidateQueries({ queryKey: ['delivery-quote'] });
+  await press('Wandegeya');
+  await settle();
+  expect(screen.getByTestId('mode-PUDO')).toHaveTextContent(/Choose another pickup point$/);
+});
+
+it.each<[string, object]>([
+  ['has a place, but none in use', { 'GET /consumer/saved-locations': PLACES.slice(0, 1) }],
+  ['may have places that could not be read', { 'GET /consumer/saved-locations': refusal(503, 'Busy') }],
+  ['may have chosen a place for all orders', { 'GET /consumer/delivery-location': refusal(503, 'Busy') }],
+])('asks where to collect if the customer %s', async (_, known) => {
+  const cart = answers()['GET /consumer/cart'];
+  const pudoStation = { station_id: 's1', operator_name: 'Wandegeya', address: 'Bombo Road' };
+  await openCheckout({
+    'GET /consumer/saved-locations': [],
+    ...known,
+    'GET /consumer/cart': async () => {
+      await keepLastDeliveryChoice('customer-1', { mode: 'PUDO', pudoStationId: 's1', pudoStation });
+      return cart;
+    },
+  });
+  expect(screen.getByRole('button', { name: PICKUP })).toBeSelected();
+  expect(screen.queryByText('Wandegeya')).toBeNull();
+});
+
+it('leaves the order to the merchant again after a look at a place where the merchant does not deliver', async () => {
+  await openCheckout({
+    'POST /consumer/delivery-quote': (sent: SentCall) => ({
+      ...quote(sent),
+      merchant_provided_delivery: { available: sent.body.deliverySavedLocationId === 'home', delivery_total: '2500' },
+    }),
+  });
+  await press(/^Delivered by the merchant/);
+  for (const [place, total] of [
+    ['Work', 'UGX 95,000'],
+    ['Home', 'UGX 92,500'],
+  ] as const) {
+    await press(place);
+    await settle();
+    expect(screen.getByTestId('checkout-total')).toHaveTextContent(total);
+  }
 });
 
 it('shows a few of many pickup points, and the one that was searched for', async () => {

@@ -276,6 +276,20 @@ it.each<[string, Partial<CheckoutChoices>, object, CartKind?]>([
   expect(dropped).toEqual({ ...FIRST_CHOICES, ...(change.day && { day: undefined, slotStart: undefined }) });
 });
 
+const TRUCK = { ...VAN, preference: 'TRUCK' };
+it.each<[string, string, { vehicle?: string; isFirst?: boolean; vehicles?: object[]; isRequired?: boolean }]>([
+  ['takes the only vehicle that carries the load', 'TRUCK', {}],
+  ['asks a user who chose another one before', 'AUTO', { vehicle: 'VAN' }],
+  ['asks where it is the only one since a later answer', 'AUTO', { isFirst: false }],
+  ['asks which of several it is', 'AUTO', { vehicles: [VAN, TRUCK] }],
+  ['takes none where none is needed', 'AUTO', { isRequired: false }],
+])('%s', (_, taken, { vehicle = 'AUTO', isFirst = true, vehicles = [TRUCK], isRequired = true }) => {
+  const quote = { vehicle_options: vehicles, vehicle_choice_required: isRequired } as DeliveryQuote;
+  const offered = after(set({ vehicle }), { type: 'offered', offer: { kind: 'plain', quote, isFirst } });
+  // As after a tap, a smaller load later goes without it.
+  expect(offered).toMatchObject({ vehicle: taken, isForLoad: taken === 'TRUCK' });
+});
+
 it('asks for a time anew where the one that was tapped is not offered', () => {
   const offer = { kind: 'plain', quote: { timing_options: [NOW] } as DeliveryQuote, isFirst: true } as const;
   expect(after(set({ timing: 'DAYTIME' }), { type: 'offered', offer }).timing).toBe('SCHEDULED');

@@ -1,5 +1,6 @@
 import { formatDate, serverNow } from '@marevo/ui';
 import type { LatLng } from '../../api/calls/mapping';
+import type { PickupPoint } from '../../places/lastDeliveryChoice';
 import {
   formFor,
   isAbout,
@@ -40,8 +41,8 @@ export interface CheckoutChoices extends FreeChoices {
   search?: object | 'failed';
   /** A saved place or `NEW_PLACE`; null: the user has to choose. Until one is tapped, `placeInUse` finds it. */
   placeId?: string | null;
-  /** Where "Deliver here" has found the agent. */
-  here?: LatLng;
+  /** How often "Deliver here" has found the agent. */
+  timesFound: number;
   /** The saved place at which "Deliver here" has found the agent. */
   foundId?: string;
   newPlace: PlaceForm;
@@ -53,6 +54,8 @@ export interface CheckoutChoices extends FreeChoices {
   stationId?: string;
   /** The pickup point of the last order. It counts until one is tapped. */
   lastStationId?: string;
+  /** What the phone has kept of that point. It stays on offer after another place was looked for. */
+  lastStation?: PickupPoint;
   /** The user has to tap a pickup point: none is taken by itself, since the order was not meant for the nearest one. */
   asksStation?: boolean;
   intercityId?: string;
@@ -77,6 +80,7 @@ export const FIRST_CHOICES: CheckoutChoices = {
   ...USUAL_DELIVERY,
   mode: 'DOOR',
   chosenAt: 0,
+  timesFound: 0,
   newPlace: formFor(),
   savesPlace: false,
 };
@@ -105,7 +109,7 @@ export type CheckoutAction =
   | { type: 'byMerchant'; wanted: boolean }
   | { type: 'day'; day?: string }
   | { type: 'slot'; start?: string }
-  | { type: 'remembered'; mode: DeliveryMode; stationId?: string; chosenAt?: number }
+  | { type: 'remembered'; mode: DeliveryMode; stationId?: string; station?: PickupPoint; chosenAt?: number }
   | { type: 'offered'; offer: DeliveryOffer }
   /** The server refuses the choices that were kept, and nothing on screen can change them. */
   | { type: 'refused' };
@@ -164,7 +168,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     }
     case 'receiver': {
       const { placeId = action.placeId, stationId = action.stationId } = state;
-      const chosenAt = placeId === state.placeId ? state.chosenAt : serverNow();
+      const isSame = placeId === state.placeId && stationId === state.stationId;
+      const chosenAt = isSame ? state.chosenAt : serverNow();
       return { ...state, placeId, stationId, chosenAt };
     }
     case 'newPlace': {
@@ -191,8 +196,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const savesPlace = state.savesPlace && isSameSpot;
       const foundId = savesPlace ? undefined : action.savedId;
       // `chosenAt` stays that of the search: what was tapped on "My places" since then counts more.
-      const here = action.point;
-      const place = { here, newPlace, savesPlace, foundId, placeId: foundId ?? NEW_PLACE, ...NO_STATION };
+      const timesFound = state.timesFound + 1;
+      const place = { timesFound, newPlace, savesPlace, foundId, placeId: foundId ?? NEW_PLACE, ...NO_STATION };
       return { ...state, ...place, search: undefined, mode: 'DOOR' };
     }
     case 'hereRead':
@@ -211,11 +216,11 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'slot':
       return { ...state, slotStart: action.start };
     case 'remembered': {
-      const { mode, stationId, chosenAt = 0 } = action;
+      const { mode, stationId, station, chosenAt = 0 } = action;
       if (chosenAt < state.chosenAt) return state;
       // Another place was chosen on "My places" since.
       const place = chosenAt > state.chosenAt && { placeId: undefined, stationId: undefined, search: undefined };
-      return { ...state, mode, chosenAt, ...place, lastStationId: stationId };
+      return { ...state, mode, chosenAt, ...place, lastStationId: stationId, lastStation: station };
     }
     case 'offered':
       return state.mode === 'DOOR' ? seenChoices(state, action.offer) : state;

@@ -18,7 +18,7 @@ const KNOWN = {
         delivery_instructions: 'Kiosk 2',
       },
     ],
-    stations: { data: [{ station_id: 's1', operator_name: 'Wandegeya Pickup Point', address: 'Bombo Road' }] },
+    pickupPoints: [{ station_id: 's1', operator_name: 'Wandegeya Pickup Point', address: 'Bombo Road' }],
     intercity: [{ pudo_id: 'i1', name: 'Gulu Bus Park', address: 'Gate 2' }],
   },
   optionsQuote: {

@@ -48,8 +48,8 @@ function atShops(names: readonly (string | null | undefined)[]): OrderLine {
   return { text: shops.length > 0 ? `You collect at ${shops[0]}` : '', address: '' };
 }
 
-function pickupPoint({ pudoStationId: id }: DeliveryRequest, { stations, intercity }: Checkout['places']) {
-  const station = stations.data?.find(({ station_id }) => station_id === id);
+function pickupPoint({ pudoStationId: id }: DeliveryRequest, { pickupPoints, intercity }: Checkout['places']) {
+  const station = pickupPoints.find(({ station_id }) => station_id === id);
   if (station) return { name: station.operator_name, address: station.address };
   return id ? intercity.find(({ pudo_id }) => pudo_id === id) : { name: 'the nearest pickup point', address: '' };
 }

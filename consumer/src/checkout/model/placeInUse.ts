@@ -37,15 +37,22 @@ interface Station {
   station_id: string;
 }
 
+interface Offered {
+  stations: readonly Station[];
+  kind: CartKind;
+  /** Without a place, none of the points is the nearest. */
+  hasPlace?: boolean;
+}
+
 /**
  * The pickup point that was tapped, or none once it is not listed any more. Until one is tapped, the point of the last
  * order, otherwise the best one near the customer. For food, and if the user is asked again, only a tap counts.
  */
 export function stationInUse(
   { stationId, lastStationId, asksStation }: CheckoutChoices,
-  { stations, kind }: { stations: readonly Station[]; kind: CartKind },
+  { stations, kind, hasPlace = true }: Offered,
 ): string | undefined {
   const listed = (id: string | undefined) => stations.find(({ station_id }) => station_id === id)?.station_id;
   if (stationId || asksStation || kind === 'food') return listed(stationId);
-  return listed(lastStationId) ?? stations[0]?.station_id;
+  return listed(lastStationId) ?? (hasPlace ? stations[0]?.station_id : undefined);
 }

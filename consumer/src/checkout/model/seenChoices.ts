@@ -26,12 +26,15 @@ export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: 
   const keepsVehicle = isListed
     ? vehicles.some(({ preference }) => preference === vehicle)
     : !isFirst || (!isForLoad && hasOwnControl(vehicle, kind));
+  // The only vehicle needs no tap. But a user who chose a van and now needs a truck is asked: it may cost twice as much.
+  const needsNoTap = isFirst && vehicle === 'AUTO' && quote.vehicle_choice_required && vehicles.length === 1;
+  const onlyVehicle = needsNoTap ? vehicles[0]?.preference : undefined;
   const keepsTime = ['ASAP', 'SCHEDULED', ...times.map((one) => one.timing)].includes(timing);
 
   const seen: Partial<CheckoutChoices> = {
     ...(isListed && { riders: '2' }),
     ...(isListed && !isPartsOrBuild(kind) && { doorService: 'EXPRESS' }),
-    ...(!keepsVehicle && { vehicle: 'AUTO', isForLoad: false }),
+    ...(!keepsVehicle && { vehicle: onlyVehicle ?? 'AUTO', isForLoad: onlyVehicle !== undefined }),
     // A user who wanted another time does not get the order at once.
     ...(!keepsTime && { timing: 'SCHEDULED' }),
     ...(!slots.some((one) => one.day === day) && { day: undefined }),

@@ -60,7 +60,12 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     work.pay(placed);
     // How food is delivered depends on the meal, and is no habit of the customer.
     if (!isFood) {
-      void keepLastDeliveryChoice(context.customerId, { mode: choices.mode, pudoStationId: places.stationId });
+      const pudoStation = places.pickupPoints.find(({ station_id }) => station_id === places.stationId);
+      void keepLastDeliveryChoice(context.customerId, {
+        mode: choices.mode,
+        pudoStationId: places.stationId,
+        pudoStation,
+      });
     }
   } else if (attempt.isUnclear(failure)) {
     work.cutOffSince = failure instanceof NetworkUnavailableError ? attempt.sentAt() : undefined;

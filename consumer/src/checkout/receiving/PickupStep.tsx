@@ -27,11 +27,27 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
   const [Frame] = useState(() => (checkout.isWayTapped ? IntoView : Fragment));
   // Only for food does the user have to tap a pickup point, so only then are they brought into view.
   const PointsFrame = kind === 'food' ? Frame : Fragment;
+  const points = (
+    <PickupPointCards
+      points={places.pickupPoints.map(({ station_id, operator_name, address, distance_meters: meters }) => ({
+        id: station_id,
+        label: operator_name,
+        hint: address,
+        trailing: meters === undefined ? undefined : `${(meters / 1000).toFixed(1)} km`,
+      }))}
+      chosen={places.stationId}
+      onChoose={(stationId) => choose({ type: 'station', stationId })}
+      emptyText={`No match near your place. For another town, add a place there under "${MODE_LABELS.DOOR[kind]}", then come back here.`}
+    >
+      <PlaceRefusal checkout={checkout} />
+    </PickupPointCards>
+  );
   return (
     <StepSection step={2} title={kind === 'plain' ? 'PUDO' : 'Choose a pickup point'}>
       {offersPlaces && (
         <Frame>
           <Stack gap={3}>
+            {isPlaceMissing && points}
             {isPlaceMissing && <InlineAlert>Choose a place to see the pickup points near it.</InlineAlert>}
             <PlaceCards checkout={checkout} />
           </Stack>
@@ -42,19 +58,7 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
           <Stack gap={3}>
             {nearby === 'finding' && <LoadingSkeleton shape="list" rows={2} />}
             {nearby === 'failed' && <LoadError compact {...failureOf(stations)} />}
-            <PickupPointCards
-              points={(stations.data ?? []).map(({ station_id, operator_name, address, distance_meters }) => ({
-                id: station_id,
-                label: operator_name,
-                hint: address,
-                trailing: `${(distance_meters / 1000).toFixed(1)} km`,
-              }))}
-              chosen={places.stationId}
-              onChoose={(stationId) => choose({ type: 'station', stationId })}
-              emptyText={`No match near your place. For another town, add a place there under "${MODE_LABELS.DOOR[kind]}", then come back here.`}
-            >
-              <PlaceRefusal checkout={checkout} />
-            </PickupPointCards>
+            {points}
             {nearby === 'none' && (
               <InlineAlert>No PUDO is near you yet. Choose another way to get your order.</InlineAlert>
             )}

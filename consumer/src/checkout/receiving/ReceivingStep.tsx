@@ -1,4 +1,4 @@
-import { Button, ChoiceCard, StepSection, TapShield, ThemedText } from '@marevo/ui';
+import { Button, ChoiceCard, InlineAlert, StepSection, TapShield, ThemedText } from '@marevo/ui';
 import { PlaceProblem } from '../../places/PlaceProblem';
 import type { Checkout } from '../useCheckout';
 import { IntercityPickupPoints } from './IntercityPickupPoints';
@@ -29,10 +29,11 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
     pickup: pickupQuote,
     nearby: places.nearby,
     byMerchant: choices.byMerchant,
-    hasOtherPoints: (places.stations.data?.length ?? 0) > 1,
+    hasOtherPoints: places.pickupPoints.length > 1 || places.nearby === 'placeMissing',
     isInterCity,
     shops: shops ?? [],
   };
+  const far = farShops(prices.shops);
   return (
     <StepSection step={1} title={isFood ? 'Receive your food' : 'How will you get it?'}>
       {modes.map((mode) => (
@@ -59,11 +60,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
       {choices.mode === 'MERCHANT' && !isFood && !shops && !isPricing && (
         <ShopPlaces items={checkout.cart?.items ?? []} />
       )}
-      {farShops(prices.shops).map((shop) => (
-        <ThemedText key={shop.merchant_id} variant="bodySmall" tone="muted">
-          {farShopText(shop, choices.mode)}
-        </ThemedText>
-      ))}
+      {far.length > 0 && <InlineAlert>{far.map((shop) => farShopText(shop, choices.mode)).join('\n')}</InlineAlert>}
       {choices.mode === 'PUDO_TRANSFER' && <IntercityPickupPoints checkout={checkout} />}
       <PlaceProblem title="My places" />
       {/* The button has moved another way under the finger: a second tap must not choose it. */}

@@ -80,11 +80,11 @@ it.each<[string, DeliveryMode, Partial<Parameters<typeof modeHint>[1]>, string]>
 });
 
 it.each([
-  ['19:59', 'Cheaper, same day (usually 1 to 4 hours) · UGX 2,000'],
-  ['20:00', 'Cheaper · UGX 2,000'],
+  ['15:59', 'Cheaper, same day (usually 1 to 4 hours) · UGX 2,000'],
+  ['16:00', 'Cheaper · UGX 2,000'],
   ['03:59', 'Cheaper · UGX 2,000'],
   ['04:00', 'Cheaper, same day (usually 1 to 4 hours) · UGX 2,000'],
-])('promises nothing for the hours in which pickup points are closed: %s', (time, hint) => {
+])('promises no time that may lie after the pickup points have closed: %s', (time, hint) => {
   jest.setSystemTime(Date.parse(`2026-03-02T${time}:00+03:00`));
   const prices = { kind: 'plain', online: true, pickup: priced('2000'), nearby: 'listed' } as const;
   expect(modeHint('PUDO', { ...prices, door: priced('5000') })).toBe(hint);

@@ -110,10 +110,10 @@ const NO_PICKUP_PRICE: Record<Nearby, string> = {
   listed: 'Choose a pickup point',
 };
 
-/** Pickup points are open from 8 to 20: what is ordered at night is not there within four hours. */
-function isNight(): boolean {
+/** Pickup points are open from 8 to 20: what is ordered after 16, or before 4, may not be there within four hours. */
+function mayTakeLonger(): boolean {
   const time = formatTime(serverNow());
-  return time >= '20:00' || time < '04:00';
+  return time >= '16:00' || time < '04:00';
 }
 
 function pickupHint({ kind, door, pickup, nearby, byMerchant, hasOtherPoints, isInterCity }: Prices): string {
@@ -122,7 +122,7 @@ function pickupHint({ kind, door, pickup, nearby, byMerchant, hasOtherPoints, is
   // If a shop pays the delivery, both ways may cost nothing.
   const isCheaper = (costOf(pickup) ?? 0) < (costOf(door, byMerchant) ?? Number.POSITIVE_INFINITY);
   const sameDay = `${isCheaper ? 'Cheaper, same' : 'Same'} day (usually 1 to 4 hours)`;
-  const praise = isInterCity || isNight() ? isCheaper && 'Cheaper' : sameDay;
+  const praise = isInterCity || mayTakeLonger() ? isCheaper && 'Cheaper' : sameDay;
   return [praise, priceOr(pickup, NO_PICKUP_PRICE[nearby], { refused })].filter(Boolean).join(' · ');
 }
 
