@@ -22,7 +22,7 @@ test('an offer is priced for a quantity and compared with other shops', async ({
   await page.getByRole('button', { name: 'Check price' }).click();
   await expect(page.getByText('UGX 448,000')).toBeVisible();
 
-  await page.getByRole('button', { name: 'Buy 10: UGX 109,800 per sack' }).click();
+  await page.getByRole('button', { name: 'From 10: UGX 109,800 per sack' }).click();
   await expect(page.getByText('Price for this quantity')).toBeVisible();
   await expect(page.getByText('UGX 1,098,000')).toBeVisible();
 

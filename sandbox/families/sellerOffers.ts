@@ -1,3 +1,4 @@
+import { wholesaleOffersIn } from '../records/wholesaleOffer';
 import type { Family } from '../server/Family';
 import { shopRoutes } from '../services/wholesale/buyerRoutes';
 import { goodsById, goodsOf, listingRow, offerTerms, saveOffer } from '../services/wholesale/sellerOffers';
@@ -40,7 +41,11 @@ export const family: Family = {
           };
         },
         'GET /products/:id/commission-rate': ({ world, params }, { shopId }) => {
-          goodsById(world, shopId, params.id);
+          // Price requests name the goods by their wholesale offer.
+          const isOffered = wholesaleOffersIn(world).some(
+            (offer) => offer.shopId === shopId && `stock-${offer.id}` === params.id,
+          );
+          if (!isOffered) goodsById(world, shopId, params.id);
           return COMMISSION;
         },
         'GET /catalogue/:id/commission-rate': () => COMMISSION,

@@ -1,10 +1,11 @@
-import { Button, type IconName, ThemedText } from '@marevo/ui';
+import { Button, countOf, type IconName, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { BuyTab, RestockProduct } from '../navigation/routes';
 import { useAuth } from '../session/MerchantAuthContext';
 import type { BuyTabProps } from './buyState';
 import { ProductWholesaleOffers } from './offers/ProductWholesaleOffers';
 import { WholesaleSectors } from './sectors/WholesaleSectors';
+import { useAgentsCart } from './useAgentsCart';
 
 interface ShopTabProps extends BuyTabProps {
   parts: boolean;
@@ -15,6 +16,7 @@ interface ShopTabProps extends BuyTabProps {
 /** Finds goods, and leads to the other tabs. */
 export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
   const { assistedDiscovery } = useAuth();
+  const { products, refusal } = useAgentsCart();
   const open = (tab: BuyTab) => change({ tab });
   if (restock && !state.browsesOthers) {
     return (
@@ -31,12 +33,16 @@ export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
       </>
     );
   }
+  if (refusal) return <InlineAlert>{refusal}</InlineAlert>;
   return (
     <>
       {assistedDiscovery && (
-        <ThemedText tone="muted">
-          Check prices, or buy past orders again. The business adds new goods in the merchants' app.
-        </ThemedText>
+        <Stack gap={1}>
+          <ThemedText variant="subheading">{cartText(products)}</ThemedText>
+          <ThemedText tone="muted">
+            Check prices, or buy past orders again. The business adds new goods in the merchants' app.
+          </ThemedText>
+        </Stack>
       )}
       {restock && (
         <Button variant="secondary" icon="arrow-left" onPress={() => change({ browsesOthers: false })}>
@@ -47,10 +53,16 @@ export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
         key={restock?.productId}
         initialSearch={restock?.name}
         parts={parts}
-        shortcuts={<Shortcuts parts={parts} onOpen={open} />}
+        shortcuts={<Shortcuts parts={parts} hasGoods={!!products} onOpen={open} />}
       />
     </>
   );
+}
+
+function cartText(products?: number): string {
+  // An empty line, so that the buttons below don't move under a finger once the cart is read.
+  if (products === undefined) return '\u00a0';
+  return products > 0 ? `The cart holds ${countOf(products, 'product')} to order.` : 'The cart is empty.';
 }
 
 const SHORTCUTS: { tab: BuyTab; label: string; icon: IconName }[] = [
@@ -60,10 +72,23 @@ const SHORTCUTS: { tab: BuyTab; label: string; icon: IconName }[] = [
   { tab: 'lists', label: 'My cart', icon: 'cart' },
 ];
 
-const Shortcuts = ({ parts, onOpen }: { parts: boolean; onOpen: (tab: BuyTab) => void }) => (
+interface ShortcutsProps {
+  parts: boolean;
+  /** Goods wait in the cart. */
+  hasGoods: boolean;
+  onOpen: (tab: BuyTab) => void;
+}
+
+const Shortcuts = ({ parts, hasGoods, onOpen }: ShortcutsProps) => (
   <View style={styles.shortcuts}>
     {SHORTCUTS.filter(({ tab }) => !parts || tab !== 'again').map(({ tab, label, icon }) => (
-      <Button key={tab} variant="secondary" icon={icon} onPress={() => onOpen(tab)} style={styles.shortcut}>
+      <Button
+        key={tab}
+        variant={tab === 'lists' && hasGoods ? 'primary' : 'secondary'}
+        icon={icon}
+        onPress={() => onOpen(tab)}
+        style={styles.shortcut}
+      >
         {label}
       </Button>
     ))}

@@ -103,6 +103,28 @@ it.each([
   screen.getByText(uncounted);
 });
 
+it('tells an agent what waits in the cart, also what the business has added meanwhile', async () => {
+  const cart = { is_cart: true, items: [] as object[] };
+  const lists = { lists: [{ is_cart: false, items: [{}] }, cart] };
+  const { container } = await openScreen('Wholesale', undefined, { ...ANSWERS, 'GET /shopping-lists': () => lists });
+  screen.getByText('The cart is empty.');
+  act(() => container.navigate('WholesaleOfferDetail', { offerId: 'o1' }));
+  cart.items = [{}];
+  act(() => container.goBack());
+  await settle();
+  screen.getByText('The cart holds 1 product to order.');
+});
+
+it('tells an agent alone why nothing can be bought, but offers the goods if only the cart could not be read', async () => {
+  const open = (refused: Response) =>
+    openScreen('Wholesale', undefined, { ...ANSWERS, 'GET /shopping-lists': refused });
+  await open(refusal(503, 'Marevo is busy.'));
+  screen.getByRole('button', { name: 'My orders' });
+  await open(refusal(403, 'No business.'));
+  screen.getByText('No business.');
+  expect(screen.queryAllByRole('button')).toEqual([]);
+});
+
 it('shows a refused order once on this phone, although those of the past are closed', async () => {
   const row = (id: string, lifecycle: string) => ({ purchase_order_id: id, wholesaler: id, lifecycle, lines: 1 });
   const rows = [row('refused', 'REJECTED'), row('done', 'COMPLETED')];

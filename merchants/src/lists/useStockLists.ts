@@ -1,6 +1,6 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { getMeLive } from '../api/calls/business';
 import { listStockLists } from '../api/calls/stockLists';
 import type { MerchantMe } from '../records/MerchantMe';
@@ -12,13 +12,16 @@ const BUYER_CHECK_MS = 60_000;
 const mayPlaceOrders = ({ permissions, capabilities }: MerchantMe) =>
   permissions.includes('purchasing.place') && capabilities.features.includes('procurement.place');
 
+export const stockListsQuery = (key: ReturnType<typeof useBuyer>['key']) =>
+  queryOptions({ queryKey: ['wholesale-shopping-lists', ...key], queryFn: listStockLists });
+
 /** The cart and the saved lists of the business, and whether this buyer may change them. */
 export function useStockLists() {
   const { session, assistedDiscovery = false } = useAuth();
   const { key, isReady } = useBuyer();
   const { online } = useNetworkStatus();
   const isInFront = useIsFocused();
-  const read = useQuery({ queryKey: ['wholesale-shopping-lists', ...key], queryFn: listStockLists, enabled: isReady });
+  const read = useQuery({ ...stockListsQuery(key), enabled: isReady });
   const buyer = useQuery({
     queryKey: ['wholesale-cart-permissions', ...key],
     queryFn: getMeLive,

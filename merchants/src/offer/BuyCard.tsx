@@ -100,6 +100,7 @@ function StockFacts({ offer: { isCurrent }, review, quantities: { limits, step }
 }
 
 function GoodsTotal({ offer, review: { quote }, quantities: { problem, cheaper }, unit }: OfferPartProps) {
+  const { assistedDiscovery } = useAuth();
   const { isCurrent, mayChoose, state, change } = offer;
   if (!isCurrent || state.typed !== undefined) {
     return <ThemedText tone="muted">Check the price before continuing.</ThemedText>;
@@ -124,7 +125,7 @@ function GoodsTotal({ offer, review: { quote }, quantities: { problem, cheaper }
           disabled={!mayChoose}
           onPress={() => change(chooseQuantity(cheaper.min_quantity))}
         >
-          {`Buy ${cheaper.min_quantity}: ${formatUgx(cheaper.unit_price)} per ${unit}`}
+          {`${assistedDiscovery ? 'From' : 'Buy'} ${cheaper.min_quantity}: ${formatUgx(cheaper.unit_price)} per ${unit}`}
         </Button>
       )}
     </Stack>

@@ -63,6 +63,7 @@ export function PriceRequestDetail({ request, side, query, mayAct, isFresh }: Pr
         </IntoView>
         <RequestGoods
           request={request}
+          isBuyer={isBuyer}
           isOthersPrice={isOthersPrice}
           typed={part === 'price' ? form.values.prices : undefined}
           disabled={disabled}

@@ -214,7 +214,12 @@ async function openPrice(side: 'BUYER' | 'SELLER', fields: object, button: strin
   const rfqs = [request(fields)];
   const permissions = ['wholesale.orders', 'purchasing.place'];
   const me = { merchantId: 'm1', permissions, capabilities: capabilities() };
-  const answers = { 'GET /me': me, 'GET /seller/rfqs': { rfqs }, 'GET /rfqs': { rfqs } };
+  const answers = {
+    'GET /me': me,
+    'GET /seller/rfqs': { rfqs },
+    'GET /rfqs': { rfqs },
+    'GET /products/rice/commission-rate': { status: 'SET', rate: '0.125', rate_percent: '12.5' },
+  };
   await openPart(<PriceRequests side={side} />, answers, { assisted: false });
   await press(/Okot Traders/);
   await press(button);
@@ -230,6 +235,22 @@ it.each([
     await openPrice(side, fields, button);
     fireEvent(field(), 'focus');
     expect(field().props.selection).toEqual(selection);
+  },
+);
+
+it.each([
+  ['SELLER', 'Send another price', 1],
+  ['BUYER', 'Offer another price', 0],
+] as const)(
+  'tells the %s the price of one item in a box, and the shop alone what it receives',
+  async (side, button, estimates) => {
+    const box = { ...line, trade_unit: 'BOX', stock_factor: 10, unit_price: '100.00' } as const;
+    await openPrice(side, { ...byShop, quotes: [quote({ lines: [box] })] }, button);
+    fireEvent.changeText(field(), '');
+    screen.getByText('For one box of 10 items.');
+    fireEvent.changeText(field(), '1,900');
+    screen.getByText('For one box of 10 items, so UGX 190 per item.');
+    expect(screen.queryAllByText('You receive (estimate): UGX 1,662.5')).toHaveLength(estimates);
   },
 );
 

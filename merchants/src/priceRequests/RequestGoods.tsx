@@ -1,13 +1,16 @@
-import { AmountInput, countOf, Icon, Stack, ThemedText } from '@marevo/ui';
+import { AmountInput, countOf, formatUgx, Icon, Stack, ThemedText } from '@marevo/ui';
 import { tradeUnitText, unitLabel } from '@marevo/ui/trade';
 import { StyleSheet, View } from 'react-native';
 import { moneyText } from '../records/moneyText';
 import type { MerchantPriceRequest } from '../records/PriceRequest';
+import { CommissionEstimate0211 } from '../selling/commission/CommissionEstimate0211';
 import { FramedPhoto } from '../shared/FramedPhoto';
+import { priceInCents } from '../shared/priceInCents';
 import { linesOf, priceText, type TypedPrices } from './requestPrices';
 
 interface RequestGoodsProps {
   request: MerchantPriceRequest;
+  isBuyer: boolean;
   /** The latest price is from the other side, and not the user's own to correct. */
   isOthersPrice: boolean;
   /** Shows a field for each price. */
@@ -17,7 +20,7 @@ interface RequestGoodsProps {
 }
 
 /** The goods of a price request, each with its latest price. */
-export const RequestGoods = ({ request, isOthersPrice, typed, disabled, onType }: RequestGoodsProps) => (
+export const RequestGoods = ({ request, isBuyer, isOthersPrice, typed, disabled, onType }: RequestGoodsProps) => (
   <Stack>
     {linesOf(request).map((line) => {
       const { merchant_product_id: id, product_name, photo_url, quantity, trade_unit, stock_factor, unit_price } = line;
@@ -49,13 +52,21 @@ export const RequestGoods = ({ request, isOthersPrice, typed, disabled, onType }
             />
           )}
           {price !== undefined && !!stock_factor && stock_factor > 1 && (
-            <ThemedText>{`For one ${unitLabel(trade_unit)} of ${countOf(stock_factor, 'item')}.`}</ThemedText>
+            <ThemedText>
+              {`For one ${unitLabel(trade_unit)} of ${countOf(stock_factor, 'item')}${perItem(price, stock_factor)}.`}
+            </ThemedText>
           )}
+          {price !== undefined && !isBuyer && <CommissionEstimate0211 wholesale merchantProductId={id} price={price} />}
         </Stack>
       );
     })}
   </Stack>
 );
+
+function perItem(price: string, items: number): string {
+  const cents = priceInCents(price);
+  return cents ? `, so ${formatUgx(cents / 100 / items)} per item` : '';
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },

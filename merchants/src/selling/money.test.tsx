@@ -100,8 +100,8 @@ it.each<[string, Parameters<typeof OrderProceeds>[0]]>([
   ],
   ['You receive | Not available | The order’s commission amount', { money: undefined }],
   [
-    'You receive if buyer pays | UGX 9 | Buyer must pay first.',
-    { money: money('9'), simple: true, awaitingPayment: true },
+    'Estimated amount if buyer pays | UGX 9 | Estimate after commission. | Buyer must pay first.',
+    { money: money('9', { basis: 'ESTIMATED' }), simple: true, awaitingPayment: true },
   ],
   [
     'Original proceeds | UGX 9 | Original amount',
@@ -122,7 +122,7 @@ it.each<[string, Partial<WholesalePurchaseOrder>, RegExp]>([
   [
     'can still be accepted',
     { lifecycle: 'PAYMENT_EXPIRED', can_reaccept: true },
-    /^You receive if buyer pays \| UGX 9$/,
+    /^You receive if buyer pays \| UGX 9 \| After Marevo commission\. Not your wallet balance\.$/,
   ],
   ['was paid before it ended', { lifecycle: 'ORDER_CANCELLED', ...PAID }, /^Original proceeds/],
 ])('names what a shop gets for an order that %s', (_, fields, text) => {

@@ -55,8 +55,8 @@ function explanation(shown: SellerMoney | null | undefined, view: View): string[
   if (simple) {
     if (isAdjusted) return ['After refunds and commission. Not your wallet balance.'];
     if (historical) return ['Original amount before later changes.'];
-    if (awaitingPayment) return awaitsShop ? [] : ['Buyer must pay first.'];
-    return [isEstimated ? 'Estimate after commission.' : 'After Marevo commission. Not your wallet balance.'];
+    const usual = isEstimated ? 'Estimate after commission.' : 'After Marevo commission. Not your wallet balance.';
+    return awaitingPayment && !awaitsShop ? [usual, 'Buyer must pay first.'] : [usual];
   }
   const value = `${isAdjusted ? 'Adjusted order value' : 'Order value'} ${formatUgx(shown.order_value)}`;
   const sums = `${value} · Marevo commission − ${formatUgx(shown.commission)}`;
