@@ -1,6 +1,5 @@
 import { randomUuid } from '@marevo/device';
 import { KEPT_PLACE_MS } from '@marevo/ui';
-import { perSignIn } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useReducer, useState } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
@@ -10,7 +9,8 @@ import { AddCustomer } from './AddCustomer';
 import { CustomerList } from './CustomerList';
 import { CustomerPage } from './CustomerPage';
 import { customersQuery } from './customerCalls';
-import { isSettled, moveDirectory, START, startAt } from './directoryState';
+import { isSettled, moveDirectory, startAt } from './directoryState';
+import { leftList } from './leftList';
 
 interface DirectoryProps {
   /** False while an assisted session hides the directory. */
@@ -24,7 +24,10 @@ interface DirectoryProps {
 export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
   const [left] = useState(() => leftList(''));
   const [{ search, view, listPage }, move] = useReducer(moveDirectory, left, stateToOpen);
-  const leave = useEffectEvent(() => void Object.assign(left, { text: search.text, listPage, at: Date.now() }));
+  const leave = useEffectEvent(() => {
+    const text = search.text === left.name ? left.text : search.text;
+    Object.assign(left, { text, listPage, at: Date.now(), name: undefined });
+  });
   useEffect(() => () => leave(), []);
   const tab = useAssistanceTab();
   // Read here, so that the list is still there when the agent comes back from a customer.
@@ -51,11 +54,10 @@ export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
   return <CustomerPage tab={tab} view={view} visible={visible} move={move} onLeave={toList} onShop={onShop} />;
 }
 
-/** What the agent looked for, and where they were in the list, when they left it for another tab. */
-const leftList = perSignIn((): { text: string; listPage?: string; at: number } => ({ text: '', at: 0 }));
-
-const stateToOpen = ({ text, listPage, at }: ReturnType<typeof leftList>) =>
-  Date.now() - at < KEPT_PLACE_MS ? startAt(text, listPage) : START;
+function stateToOpen({ text, listPage, at, name }: ReturnType<typeof leftList>) {
+  const isKept = Date.now() - at < KEPT_PLACE_MS;
+  return startAt(name ?? (isKept ? text : ''), isKept ? listPage : undefined);
+}
 
 /** Names the directory's place for a context on the server. Leaving the directory ends the context there. */
 function useAssistanceTab(): string {

@@ -13,10 +13,10 @@ import {
 } from '@marevo/ui';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { paymentWords, stateWords } from '../orders/orderWords';
+import { stateWords } from '../orders/orderWords';
 import { StateBadge } from '../orders/StateBadge';
 import type { ActionFailure } from '../shared/useAgentAction';
-import { type AssistedOrderSummary, isDue, orderLine, paymentState } from './recentOrdersQuery';
+import { type AssistedOrderSummary, isDue, orderLine, paymentOf } from './recentOrdersQuery';
 
 interface RecentOrdersProps {
   /** The last answer, which stays when a later reading fails. */
@@ -76,7 +76,7 @@ interface OrderRowProps extends Pick<RecentOrdersProps, 'onOpen'> {
 }
 
 const OrderRow = memo(({ order, isOpening, onOpen }: OrderRowProps) => {
-  const payment = paymentState(order);
+  const payment = paymentOf(order);
   return (
     <ListRow
       accessibilityLabel={orderLine(order)}
@@ -84,7 +84,7 @@ const OrderRow = memo(({ order, isOpening, onOpen }: OrderRowProps) => {
       subtitle={
         <Row wrap gap={2}>
           <StateBadge state={order.state} text={stateWords(order.state)} />
-          {payment && <StateBadge state={payment} text={paymentWords(payment)} />}
+          {payment && <StateBadge {...payment} />}
         </Row>
       }
       meta={isOpening && <Spinner size="small" label="Opening the order" />}

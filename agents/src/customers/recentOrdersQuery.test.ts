@@ -27,3 +27,12 @@ it.each([
     `MRV-1 · Being prepared · ${text}`,
   );
 });
+
+it.each([
+  ['CUSTOMER_CANCELLED', 'Cancelled by the customer · Paid: see refund'],
+  ['RETURNED_TO_MERCHANT', 'Returned to the merchant · Paid: see refund'],
+  ['ITEM_UNAVAILABLE', 'Item unavailable · Paid'],
+])('leads to the refund of a paid order only if nothing comes of it any more: %s', (state, text) => {
+  const order = { order_id: 'o1', order_number: 'MRV-1', state, paymentIntents: [{ state: 'PAID' }] };
+  expect(orderLine(order)).toBe(`MRV-1 · ${text}`);
+});

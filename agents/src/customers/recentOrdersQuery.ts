@@ -1,4 +1,4 @@
-import { orderWaitingOn } from '@marevo/ui';
+import { type OrderState, orderWaitingOn } from '@marevo/ui';
 import { orEmpty, path } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { FAILED_PAYMENTS } from '../orders/failedPayments';
@@ -31,9 +31,25 @@ export function readOrdersAnew(contextId: string): void {
 }
 
 /** The payment that counts if there were several tries, in whichever order they come. */
-export function paymentState({ paymentIntents }: AssistedOrderSummary): string | undefined {
+function paymentState({ paymentIntents }: AssistedOrderSummary): string | undefined {
   const states = paymentIntents?.map(({ state }) => state) ?? [];
   return states.find((state) => state === 'PAID') ?? states.find((state) => !FAILED_PAYMENTS.has(state)) ?? states[0];
+}
+
+/** Nothing comes of these orders any more. Their own page tells what became of the money. */
+const WITHOUT_GOODS: ReadonlySet<string> = new Set([
+  'MERCHANT_REJECTED',
+  'CUSTOMER_CANCELLED',
+  'CANCELLED',
+  'RETURNED_TO_MERCHANT',
+  'RESOLVED_REFUND',
+] satisfies OrderState[]);
+
+/** The state of that payment, and what to say of it. */
+export function paymentOf(order: AssistedOrderSummary) {
+  const state = paymentState(order);
+  if (!state) return undefined;
+  return { state, text: state === 'PAID' && WITHOUT_GOODS.has(order.state) ? 'Paid: see refund' : paymentWords(state) };
 }
 
 const WAITS_UNNAMED: ReadonlySet<string> = new Set(['NEW', 'READY', 'DELIVERY_FAILED', 'PARTIALLY_FULFILLED']);
@@ -44,6 +60,5 @@ export const isDue = ({ state }: AssistedOrderSummary): boolean =>
 
 /** "MRV-104231 · Out for delivery · Paid" */
 export function orderLine(order: AssistedOrderSummary): string {
-  const payment = paymentState(order);
-  return [order.order_number, stateWords(order.state), payment && paymentWords(payment)].filter(Boolean).join(' · ');
+  return [order.order_number, stateWords(order.state), paymentOf(order)?.text].filter(Boolean).join(' · ');
 }

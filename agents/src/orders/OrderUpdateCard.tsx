@@ -1,25 +1,38 @@
 import { links } from '@marevo/device';
-import { Button, Card, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, ListGroup, ListRow, Row, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { isDiallable } from '../shared/isDiallable';
 import { type OrderUpdate, orderNews } from './orderUpdate';
 import { StateBadge } from './StateBadge';
 
+interface OrderUpdateCardProps {
+  update: OrderUpdate;
+  onCustomer: (name: string) => void;
+}
+
 /** Memoised: the orders are read every half minute, and most have no news. */
-export const OrderUpdateCard = memo(({ update }: { update: OrderUpdate }) => {
+export const OrderUpdateCard = memo(({ update, onCustomer }: OrderUpdateCardProps) => {
   const { customer_name, order_number, phone } = update;
   const { changed, payment, state, details } = orderNews(update);
   return (
-    <Card padding="sm">
-      <Stack gap={2}>
-        <ThemedText variant="subheading">{`${customer_name} · ${order_number}`}</ThemedText>
-        {changed && <ThemedText variant="bodySmall">{changed}</ThemedText>}
-        <Row wrap gap={2}>
-          <StateBadge state={update.payment} text={payment} />
-          <StateBadge state={update.state} text={state} />
-        </Row>
-        {details !== '' && <ThemedText variant="bodySmall">{details}</ThemedText>}
-        {phone && isDiallable(phone) && (
+    <ListGroup>
+      <ListRow
+        title={<ThemedText variant="subheading">{`${customer_name} · ${order_number}`}</ThemedText>}
+        subtitle={
+          <Stack gap={2}>
+            {changed && <ThemedText variant="bodySmall">{changed}</ThemedText>}
+            <Row wrap gap={2}>
+              <StateBadge state={update.payment} text={payment} />
+              <StateBadge state={update.state} text={state} />
+            </Row>
+            {details !== '' && <ThemedText variant="bodySmall">{details}</ThemedText>}
+          </Stack>
+        }
+        onPress={() => onCustomer(customer_name)}
+      />
+      {phone && isDiallable(phone) && (
+        <View style={styles.call}>
           <Button
             variant="secondary"
             size="sm"
@@ -28,8 +41,13 @@ export const OrderUpdateCard = memo(({ update }: { update: OrderUpdate }) => {
           >
             {`Call ${phone}`}
           </Button>
-        )}
-      </Stack>
-    </Card>
+        </View>
+      )}
+    </ListGroup>
   );
+});
+
+const styles = StyleSheet.create({
+  // In line with the row above.
+  call: { paddingVertical: TOKENS.space[2], paddingHorizontal: TOKENS.space[4] },
 });

@@ -16,8 +16,14 @@ import { type OrderUpdate, orderUpdatesQuery } from './orderUpdate';
 /** Where the agent was when they left for a customer. */
 const leftPlace = perSignIn((): LeftPlace & { rows: ListMemory } => ({ rows: { heights: new Map() } }));
 
+interface OrderUpdatesProps {
+  enabled: boolean;
+  /** Must stay the same function: a new one would draw all cards again. */
+  onCustomer: (name: string) => void;
+}
+
 /** News of the orders that the agent's customers wait for. */
-export function OrderUpdates({ enabled }: { enabled: boolean }) {
+export function OrderUpdates({ enabled, onCustomer }: OrderUpdatesProps) {
   const left = leftPlace('');
   const query = useQuery({ ...orderUpdatesQuery, enabled });
   const { data: updates, isError, isLoading, refetch } = query;
@@ -43,7 +49,7 @@ export function OrderUpdates({ enabled }: { enabled: boolean }) {
           keyOf={keyOf}
           rowHeight={150}
           memory={left.rows}
-          renderRow={(update) => <OrderUpdateCard update={update} />}
+          renderRow={(update) => <OrderUpdateCard update={update} onCustomer={onCustomer} />}
         />
       )}
     </Stack>

@@ -29,7 +29,7 @@ const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const home = (enabled = true) => (
   <QueryClientProvider client={queryCache}>
     <AgentOrderAlerts />
-    <OrderUpdates enabled={enabled} />
+    <OrderUpdates enabled={enabled} onCustomer={jest.fn()} />
   </QueryClientProvider>
 );
 const tap = async (name: string) => {

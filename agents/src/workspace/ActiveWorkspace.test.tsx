@@ -15,7 +15,17 @@ const thread = {
   messages: [],
 };
 const amina = { reference: 'r1', customer: { display_name: 'Amina' }, contact_phone: '' };
+const news = {
+  order_id: 'o1',
+  order_number: 'MRV-1',
+  customer_name: 'Amina',
+  payment: 'PAID',
+  state: 'NEW',
+  delivery_states: [],
+  refund_states: [],
+};
 const answers: Record<string, unknown> = {
+  'order-updates': [news],
   'chat/network': { thread_id: 't1' },
   'threads/t1': thread,
   'customers?q=': { customers: [amina] },
@@ -42,7 +52,7 @@ beforeEach(async () => {
   setBaseUrl('');
   setBearerToken('t1');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
-    const known = Object.keys(answers).find((path) => String(url).endsWith(path));
+    const known = Object.keys(answers).find((path) => String(url).includes(path));
     return new Response(JSON.stringify(known ? answers[known] : []));
   });
   leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => undefined);
@@ -96,6 +106,20 @@ it('leads from a shop that could not be loaded back to the customer, and ends th
     .map(([url, options]) => `${options?.method} ${url}`.replace(/ .*\//, ' '));
   expect(ended).toBe(opened.replace('PUT', 'DELETE'));
   log.mockRestore();
+});
+
+it('leads from the news of an order to its customer, and then back to what the agent has typed', async () => {
+  const search = () => screen.getByLabelText('Search by name or phone number');
+  await tap('tab', 'Customers');
+  fireEvent.changeText(search(), 'Cha');
+  await tap('tab', 'Home');
+  fireEvent.press(screen.getByRole('link', { name: /^Amina · MRV-1/ }));
+  await settle();
+  expect(search()).toHaveProp('value', 'Amina');
+  expect(jest.mocked(fetch).mock.calls.at(-1)?.[0]).toMatch(/customers\?q=Amina$/);
+  await tap('tab', 'Home');
+  await tap('tab', 'Customers');
+  expect(search()).toHaveProp('value', 'Cha');
 });
 
 it('leaves one page by a double tap on "Back"', async () => {
