@@ -65,10 +65,11 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const [opened, setOpened] = useState(data);
   if (data && !opened) setOpened(data);
 
-  // The summary as it was when an answer was lost or, for a user who has come back since, as it was first read here. A
-  // later read that finds nothing new keeps the same object.
-  const [beforeLoss, setBeforeLoss] = useState(data);
-  if ((!isUnclear || !beforeLoss) && beforeLoss !== data) setBeforeLoss(data);
+  // The tries to pay as they were when an answer was lost or, for a user who has come back since, as they were first read
+  // here. A later read that finds no other try keeps the same list, whatever else has changed.
+  const tries = data?.attempts;
+  const [beforeLoss, setBeforeLoss] = useState(tries);
+  if ((!isUnclear || !beforeLoss) && beforeLoss !== tries) setBeforeLoss(tries);
 
   const refreshOrder = useCallback(
     () =>
@@ -188,8 +189,11 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
      */
     locked: !canCheck || isError || isHeld,
     isUnclear,
-    /** The answer of a payment was lost, and no news was read since: the summary can't tell whether money was taken. */
-    isOutdated: isUnclear && !waiting && beforeLoss === data,
+    /**
+     * The answer of a payment was lost, and no news of it was read since: the summary can't tell whether money was
+     * taken. That the order was closed is news, too.
+     */
+    isOutdated: isUnclear && !waiting && !isOver && beforeLoss === tries,
     /** What became of a check, or that one is needed. It stands below the "Check payment" button. */
     checkNotice: wantsCheck ? notice : undefined,
     /** Whether the notice answers a check: the user may be elsewhere on the page by then. */

@@ -10,10 +10,12 @@ import { useNoteAddition } from '../../cart/missingGoods';
 import { goodsAddedAt, type Price, unitsAt } from '../../cart/unitsAt';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { AlternativeOffer, OfferDecision } from '../../records/orders/deliveryHelp';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { boughtItemText } from '../boughtItem';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { useRefreshOrder } from '../lines/useRefreshOrder';
+import { wasPaid } from '../lines/wasPaid';
 import { Muted } from '../Muted';
 
 const ACCEPTED = 'Accepted. The item is in your cart.';
@@ -45,6 +47,7 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
     queryFn: () => getAlternativeOffers(orderId),
     retry: false,
   });
+  const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
   const { running, busy, failureOf, write } = useCustomerWrites({
     record: `offers ${orderId}`,
     query: {
@@ -114,8 +117,11 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
     <Card>
       <Stack gap={4}>
         <ThemedText variant="heading">Another merchant can supply this</ThemedText>
-        <AwaitedGoods orderId={orderId} />
+        {order && <AwaitedGoods order={order} />}
         <Muted text="Your merchant is currently unable to complete this part. You decide: accepting adds the item to your cart for a new checkout. Your original order is not changed by this." />
+        {order && wasPaid(order) && (
+          <Muted text="If your merchant cancels this part, you get back what you paid for it." />
+        )}
         {offers.map((offer) => (
           <Stack key={offer.offer_id} gap={2}>
             <ThemedText>{offerText(offer)}</ThemedText>
@@ -148,11 +154,10 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
 }
 
 /** Names the part of the order that waits for an answer, because the offers don't say what they are for. */
-function AwaitedGoods({ orderId }: { orderId: string }) {
-  const { data: record } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
-  const waiting = record?.lines.filter(({ line_state }) => line_state === 'SUBSTITUTION_OFFERED');
-  return record?.purchased_items
-    ?.filter((item) => waiting?.some(({ order_line_id }) => order_line_id === item.order_line_id))
+function AwaitedGoods({ order }: { order: OrderRecord }) {
+  const waiting = order.lines.filter(({ line_state }) => line_state === 'SUBSTITUTION_OFFERED');
+  return order.purchased_items
+    ?.filter((item) => waiting.some(({ order_line_id }) => order_line_id === item.order_line_id))
     .map((item) => (
       <ThemedText key={item.order_line_item_id} variant="label">
         {boughtItemText(item)}

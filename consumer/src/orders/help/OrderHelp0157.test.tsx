@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { OrderHelp0157 } from './OrderHelp0157';
 import { SecureLocations0157 } from './SecureLocations0157';
@@ -49,6 +49,15 @@ it('takes one decision on an offer, and says what comes next until it has left t
   queries.setQueryData(['cart'], { items: [] });
   await settle();
   expect(screen.queryByText('Open your cart.')).toBeNull();
+});
+
+it('promises money back for the part of another shop only where the order is paid', async () => {
+  const { queries } = await open({ [OFFERS]: { offers: [offer] } });
+  for (const state of ['PENDING', 'PAID']) {
+    act(() => void queries.setQueryData(['order-detail', 'o1'], { order: {}, lines: [], payment: { state } }));
+    await settle();
+    expect(screen.queryAllByText(/you get back what you paid for it/)).toHaveLength(state === 'PAID' ? 1 : 0);
+  }
 });
 
 it('calls no offer accepted that has ended before', async () => {

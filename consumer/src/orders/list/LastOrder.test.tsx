@@ -114,19 +114,32 @@ it.each([
   expect(screen.queryByText(/was placed/)).toBeNull();
 });
 
-it('leads to an order that was paid, and then cancelled by its shop', async () => {
-  const order = { order_id: 'refunded', state: 'CANCELLED', created_at: '2026-03-02T09:05:00Z' };
-  const work = orderWork('customer-1');
-  work.ordersSeen();
-  work.follow({ orderId: 'refunded' });
+it.each([
+  ['before the cart is opened', 'refunded', false],
+  ['while the cart calls it unpaid', 'refundedLater', true],
+])('leads to an order that was paid, and then cancelled by its shop, %s', async (_, order_id, isOpen) => {
+  const order = { order_id, state: 'NEW', created_at: '2026-03-02T09:05:00Z' };
+  const PAYMENT = `GET /consumer/orders/${order_id}/payment`;
+  const answers: Answers = { [CART]: { items: [] }, [ORDERS]: () => [order], [PAYMENT]: paymentSummary({ order_id }) };
   // The list of orders is here first.
   let arrive = () => {};
-  const payment = paymentSummary({ order_id: 'refunded', paid: true, can_pay: false });
-  await openScreen('Cart', undefined, {
-    [CART]: { items: [] },
-    [ORDERS]: [order],
-    'GET /consumer/orders/refunded/payment': () => new Promise((resolve) => (arrive = () => resolve(payment))),
-  });
+  const cancel = () => {
+    order.state = 'CANCELLED';
+    const payment = paymentSummary({ order_id, paid: true, can_pay: false });
+    answers[PAYMENT] = () => new Promise((resolve) => (arrive = () => resolve(payment)));
+  };
+  const work = orderWork('customer-1');
+  work.ordersSeen();
+  work.follow({ orderId: order_id });
+  if (!isOpen) cancel();
+  const { queries } = await openScreen('Cart', undefined, answers);
+  if (isOpen) {
+    await settle();
+    screen.getByText(/^Open it to pay/);
+    cancel();
+    act(() => void queries.invalidateQueries());
+    await settle();
+  }
   await act(async () => arrive());
   await settle();
   screen.getByText('Open it to see its PIN or status.');

@@ -43,7 +43,10 @@ export function useUnpaidOrders(orders: readonly OrderSummary[] = NONE): string[
   };
   const unpaid = ids.filter((id, place) => payments[place]?.data && !isOver(id, place));
 
-  const over = ids.filter(isOver).join(' ');
+  // An order may have been paid and then cancelled, while the last answer still calls it unpaid. Without waiting for the
+  // next one, the cart would drop it.
+  const isKnown = (place: number) => payments[place]?.data?.paid || !payments[place]?.isFetching;
+  const over = ids.filter((id, place) => isOver(id, place) && isKnown(place)).join(' ');
   // If the payment of a closed order can't be read, it may have been paid: its customer has to look.
   const paid = ids.filter((_, place) => payments[place]?.data?.paid !== false).join(' ');
   const found = unpaid.filter((id) => !knownIds.includes(id)).join(' ');

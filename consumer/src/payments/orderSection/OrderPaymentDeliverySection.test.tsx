@@ -127,7 +127,11 @@ it('says no longer that no money was taken once the answer of another payment is
     await act(() => queries.refetchQueries());
     await settle();
   };
-  for (const next of [settle, readAgain]) {
+  const changeOther = () => {
+    become({ payment_request: { payment_request_id: 'r1', status: 'OPEN', expires_at: '2099-01-01T00:00:00Z' } });
+    return readAgain();
+  };
+  for (const next of [settle, readAgain, changeOther]) {
     await next();
     screen.getByText('Your payment may have gone through.');
     for (const old of [message, 'Not approved.', /^Amount to pay/]) expect(screen.queryByText(old)).toBeNull();
@@ -138,6 +142,17 @@ it('says no longer that no money was taken once the answer of another payment is
   await readAgain();
   for (const news of [message, 'Wrong PIN.']) screen.getByText(news);
   expect(screen.queryByText('Your payment may have gone through.')).toBeNull();
+});
+
+it('says that an order was closed, also while its payment is in doubt', async () => {
+  const answers = { 'POST AT/payment/attempts': noAnswer };
+  const { become, queries } = await openSection({ status: 'FAILED' }, { answers });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  become(CLOSED);
+  act(() => setOnline(true));
+  await act(() => queries.refetchQueries());
+  await settle();
+  screen.getByText('This order takes no payment.');
 });
 
 it('has the provider asked when a payment is said to have failed and its money is gone, before another is made', async () => {
