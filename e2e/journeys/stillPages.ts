@@ -9,8 +9,8 @@ test('what nobody has tapped for moves nothing that is in view', async ({ page, 
   const assistant = page.getByRole('button', { name: 'Open Marevo AI' });
   const places = () => Promise.all([order.boundingBox(), assistant.boundingBox()]);
   await order.evaluate((one) => one.scrollIntoView({ block: 'center' }));
-  await page.clock.runFor(1000);
-  // On a scrolled page, only the icon of the assistant's button stays.
+  // After five seconds, only the icon of the assistant's button stays.
+  await page.clock.runFor(5000);
   await expect.poll(async () => (await assistant.boundingBox())?.width).toBe(56);
   const before = await places();
 

@@ -1,4 +1,4 @@
-import { KeyboardFrame, OpenPageContext, PageScroll, TOKENS, useOpenPage } from '@marevo/ui';
+import { KeyboardFrame, PageScroll, TOKENS } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -11,16 +11,14 @@ interface ScrolledPageProps {
 
 /** The frame of a screen that scrolls. */
 export const ScrolledPage = ({ margin = TOKENS.space[4], bottomInset = 0, children }: ScrolledPageProps) => (
-  <OpenPageContext value={useOpenPage()}>
-    <KeyboardFrame>
-      <PageScroll
-        covered={bottomInset}
-        contentContainerStyle={[styles.page, { padding: margin, paddingBottom: TOKENS.space[5] + bottomInset }]}
-      >
-        {children}
-      </PageScroll>
-    </KeyboardFrame>
-  </OpenPageContext>
+  <KeyboardFrame>
+    <PageScroll
+      covered={bottomInset}
+      contentContainerStyle={[styles.page, { padding: margin, paddingBottom: TOKENS.space[5] + bottomInset }]}
+    >
+      {children}
+    </PageScroll>
+  </KeyboardFrame>
 );
 
 const styles = StyleSheet.create({

@@ -24,7 +24,9 @@ export function Page() {
       <Sample name="Over a screen">
         <View style={styles.screen}>
           <ThemedText tone="muted">
-            {pressed ? `Pressed ${pressed} times` : 'The content goes on below. Scroll, and only the icon stays.'}
+            {pressed
+              ? `Pressed ${pressed} times`
+              : 'The words stay for five seconds after the start. Reload the page to see them again.'}
           </ThemedText>
           <AssistantFab onPress={() => setPressed(pressed + 1)} />
         </View>

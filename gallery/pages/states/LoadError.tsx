@@ -1,8 +1,10 @@
 import { LoadError } from '@marevo/ui';
+import { ApiError } from '@marevo/ui/client';
 import { Sample } from '../../frame/Sample';
 
 const offline = new TypeError('Network request failed');
 const refused = new Error('Only the agent who opened this order may see it.');
+const noArea = new ApiError(409, 'Choose your area.', { name: 'AreaSelectionRequiredError' });
 const retry = () => undefined;
 
 export function Page() {
@@ -22,6 +24,9 @@ export function Page() {
       </Sample>
       <Sample name="Compact, trying again">
         <LoadError compact error={offline} onRetry={retry} retrying />
+      </Sample>
+      <Sample name="The server must know the area first">
+        <LoadError error={noArea} onRetry={retry} />
       </Sample>
     </>
   );

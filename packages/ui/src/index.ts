@@ -250,6 +250,7 @@ export { MOBILE_MONEY_LIMIT_TEXT, payoutAmountProblem } from './money/payouts/wi
 export { withdrawalBreakdown } from './money/payouts/withdrawal/withdrawalBreakdown';
 export { errorMessage } from './network/errorMessage';
 export { healthProbe } from './network/healthProbe';
+export { needsArea } from './network/needsArea';
 export {
   NetworkUnavailableError,
   NotSentError,
@@ -410,7 +411,6 @@ export { GridCellContext } from './surroundings/GridCellContext';
 export { PageScroll } from './surroundings/PageScroll';
 export { PageScrollContext } from './surroundings/PageScrollContext';
 export { scrollAgain } from './surroundings/scrollAgain';
-export { OpenPageContext, useNotedScroll, useOpenPage } from './surroundings/topOfPage';
 export { useAppActive } from './surroundings/useAppActive';
 export { useSafeInsets } from './surroundings/useSafeInsets';
 export { useWindowInsets } from './surroundings/WindowInsets';

@@ -7,7 +7,6 @@ import {
   Tabs,
   ThemedText,
   TOKENS,
-  useNotedScroll,
 } from '@marevo/ui';
 import { SearchWhileTyping } from '@marevo/ui/SearchWhileTyping';
 import { useIsFocused } from '@react-navigation/native';
@@ -62,7 +61,6 @@ export function ChatHistory(_: ConsumerScreenProps<'ChatHistory'>) {
       renderItem={renderItem}
       ListHeaderComponent={head}
       ListEmptyComponent={data ? <EmptyState {...emptyText(search, filter)} /> : null}
-      onScroll={useNotedScroll()}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
       contentContainerStyle={{ paddingBottom: isEditing ? TOKENS.space[4] : ASSISTANT_FAB_CLEARANCE }}

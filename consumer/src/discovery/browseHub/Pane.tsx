@@ -1,4 +1,4 @@
-import { ASSISTANT_FAB_CLEARANCE, Button, ThemedText, useNetworkStatus, useNotedScroll } from '@marevo/ui';
+import { ASSISTANT_FAB_CLEARANCE, Button, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useCallback, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
@@ -76,7 +76,6 @@ export function Pane({ vertical, catalogue, onChoose, rows, children }: PaneProp
           {children}
         </View>
       }
-      onScroll={useNotedScroll()}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
     />

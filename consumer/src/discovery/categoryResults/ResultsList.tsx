@@ -1,4 +1,4 @@
-import { ASSISTANT_FAB_CLEARANCE, scrollAgain, ThemedText, useNotedScroll } from '@marevo/ui';
+import { ASSISTANT_FAB_CLEARANCE, scrollAgain, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { type RefObject, useCallback, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, type ViewToken } from 'react-native';
@@ -29,7 +29,6 @@ interface ResultsListProps {
 /** The offers in one or two columns. Give it another key for another layout. */
 export function ResultsList({ list, firstVisible, results, scope, layout, embedded, viewWidth }: ResultsListProps) {
   const navigation = useNavigation<ConsumerNavigation>();
-  const noteScroll = useNotedScroll();
   const { offers, query, showMore } = results;
   const columns = layout === 'grid' ? 2 : 1;
   const { side, between } = resultSpace(embedded);
@@ -104,7 +103,6 @@ export function ResultsList({ list, firstVisible, results, scope, layout, embedd
       onEndReachedThreshold={0.6}
       onContentSizeChange={goToPlace}
       onScrollToIndexFailed={goNear}
-      onScroll={noteScroll}
       onScrollBeginDrag={stay}
       viewabilityConfig={VIEWABLE}
       onViewableItemsChanged={notePlace}

@@ -1,4 +1,4 @@
-import { challengeFromError } from '@marevo/ui';
+import { needsArea } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { isTransportFailure, readableDiscoveryData } from '../../search/discoveryAnswer';
@@ -28,7 +28,7 @@ export function foundGroup(group: ExploreGroup, read: UseQueryResult<Preview>): 
     refusal,
     state: { status: refusal ? 'success' : status, fetchStatus },
     isCutOff: isTransportFailure(error),
-    needsArea: error instanceof ApiError && challengeFromError(error.status, error.body)?.kind === 'AREA',
+    needsArea: needsArea(error),
     readAgain: () => {
       if (fetchStatus === 'idle' && !refusal) void refetch();
     },

@@ -5,7 +5,6 @@ import { Pressable } from '../controls/Pressable';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHighlight } from '../controls/useHighlight';
 import { ASSISTANT_FAB_SIZE } from '../layout/navigation/floatingAssistant';
-import { useIsPageScrolled } from '../surroundings/topOfPage';
 import { useKeyboardShown } from '../surroundings/useKeyboardShown';
 import { useSafeInsets } from '../surroundings/useSafeInsets';
 import { accentOf } from '../theme/accentOf';
@@ -17,15 +16,14 @@ interface AssistantFabProps {
   onPress: () => void;
   /** Set it if the button's place reaches down to the edge of the display. */
   bottomInset?: boolean;
-  /** The name of the current route. When it changes, the button checks again whether the keyboard is up. */
+  /** The name of the current route. When it changes, the words go, and the button checks whether the keyboard is up. */
   routeKey?: string;
   testID?: string;
 }
 
 /**
- * Opens the assistant. It floats over the content, and hides while the keyboard is up. Once the page was scrolled, only
- * its icon stays, also back at the top: a button that grows there would take the tap that was meant for what lies below
- * it.
+ * Opens the assistant. It floats over the content, and hides while the keyboard is up. On the first page after the start,
+ * it shows its words for five seconds. From then on it is an icon, which covers less of what people want to tap.
  */
 export function AssistantFab({ onPress, bottomInset = false, routeKey, testID = 'assistant-fab' }: AssistantFabProps) {
   const theme = useTheme();
@@ -33,7 +31,7 @@ export function AssistantFab({ onPress, bottomInset = false, routeKey, testID = 
   const { focusRing, handlers } = useHighlight();
   const grown = useEntrance();
   const accent = accentOf(theme);
-  const isFolded = useIsPageScrolled();
+  const isFolded = useIsFolded(routeKey);
   const { minWidth, onLayout } = useWidthForTaps(isFolded);
   if (useKeyboardShown(routeKey)) return null;
 
@@ -76,6 +74,25 @@ export function AssistantFab({ onPress, bottomInset = false, routeKey, testID = 
       </Pressable>
     </Animated.View>
   );
+}
+
+/** How long the words stay. */
+const WORDS_MS = 5000;
+
+/** Whether the button has stood somewhere with its words since the app was started. */
+let hadWords = false;
+
+/** Whether only the icon is left. It never unfolds again: a button that grows takes taps that were meant for others. */
+function useIsFolded(routeKey: string | undefined): boolean {
+  const [isFolded, setFolded] = useState(hadWords);
+  const [firstRoute] = useState(routeKey);
+  if (!isFolded && routeKey !== firstRoute) setFolded(true);
+  useEffect(() => {
+    hadWords = true;
+    const timer = setTimeout(() => setFolded(true), WORDS_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isFolded;
 }
 
 /** How long after folding a finger may still be on its way to the words. */

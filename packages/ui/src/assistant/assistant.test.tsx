@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { ChatSupportDialog } from '../chat/ChatSupportDialog';
 import { floatingAssistantFor } from '../layout/navigation/floatingAssistant';
-import { ScreenContainer } from '../layout/ScreenContainer';
 import { AssistantFab } from './AssistantFab';
 import { PrimaryTabBar } from './PrimaryTabBar';
 
@@ -22,6 +21,39 @@ it.each([
   expect(floatingAssistantFor(route, { aiRoutes: ['Ask'], ...options })).toEqual({ show, clearance });
 });
 
+// Stands before all that draw the button: it has its words only once.
+it('shows its words on the first page for five seconds, and never again', () => {
+  jest.useFakeTimers();
+  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+  const words = () => screen.queryAllByText('Chat with Marevo AI').length;
+  const buttons = (route: string) => (
+    <>
+      <AssistantFab onPress={jest.fn()} />
+      <AssistantFab onPress={jest.fn()} routeKey={route} testID="leaves" />
+    </>
+  );
+  const { rerender, unmount } = render(buttons('home'));
+  const left = screen.getByTestId('leaves');
+  fireEvent(left, 'layout', { nativeEvent: { layout: { width: 220 } } });
+  pass(4000);
+  expect(words()).toBe(2);
+  rerender(buttons('orders'));
+  expect(words()).toBe(1);
+  // A tap on its words may be on its way.
+  expect(left).toHaveStyle({ minWidth: 220 });
+  pass(300);
+  expect(left).toHaveStyle({ minWidth: 0 });
+  rerender(buttons('home'));
+  expect(words()).toBe(1);
+  pass(700);
+  expect(words()).toBe(0);
+
+  unmount();
+  render(buttons('home'));
+  expect(words()).toBe(0);
+  jest.useRealTimers();
+});
+
 it('leaves the room to the keyboard, also to one that was up before', () => {
   const onPress = jest.fn();
   const { unmount } = render(<AssistantFab onPress={onPress} />);
@@ -35,46 +67,6 @@ it('leaves the room to the keyboard, also to one that was up before', () => {
   expect(screen.queryByLabelText('Open Marevo AI')).toBeNull();
   keyboard('keyboardDidHide');
   screen.getByLabelText('Open Marevo AI');
-});
-
-it('folds to its icon for as long as the page that was scrolled is in front', () => {
-  jest.useFakeTimers();
-  const pages = (...names: string[]) => (
-    <>
-      {names.map((name) => (
-        <ScreenContainer key={name} testID={name} />
-      ))}
-      <AssistantFab onPress={jest.fn()} />
-    </>
-  );
-  const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-  const scroll = (page: string, y: number) => {
-    fireEvent.scroll(screen.getByTestId(page), { nativeEvent: { contentOffset: { y } } });
-    pass(100);
-  };
-  const isFolded = () => screen.queryByText('Chat with Marevo AI') === null;
-  const button = () => screen.getByLabelText('Open Marevo AI');
-
-  const { rerender } = render(pages('shop'));
-  fireEvent(button(), 'layout', { nativeEvent: { layout: { width: 220 } } });
-  scroll('shop', 7);
-  expect(isFolded()).toBe(false);
-  scroll('shop', 8);
-  expect(isFolded()).toBe(true);
-  // A tap on its words may be on its way.
-  expect(button()).toHaveStyle({ minWidth: 220 });
-  pass(300);
-  expect(button()).toHaveStyle({ minWidth: 0 });
-  scroll('shop', 0);
-  expect(isFolded()).toBe(true);
-
-  rerender(pages('shop', 'product'));
-  // After a quick swipe, the page goes on moving below the next one.
-  scroll('shop', 300);
-  expect(isFolded()).toBe(false);
-  rerender(pages('shop'));
-  expect(isFolded()).toBe(true);
-  jest.useRealTimers();
 });
 
 it('closes the help topics with a tap beside them', () => {

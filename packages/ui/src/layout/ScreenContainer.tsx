@@ -3,7 +3,6 @@ import { Platform, StyleSheet, View } from 'react-native';
 import { ErrorBoundary } from '../states/ErrorBoundary';
 import { useBreakpoint, type WidthClass } from '../surroundings/breakpoints';
 import { PageScroll } from '../surroundings/PageScroll';
-import { OpenPageContext, useOpenPage } from '../surroundings/topOfPage';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
 import { KeyboardFrame } from './KeyboardFrame';
@@ -43,25 +42,23 @@ export function ScreenContainer({
     </>
   );
   return (
-    <OpenPageContext value={useOpenPage()}>
-      <KeyboardFrame>
-        {mode === 'fixed' ? (
-          <View testID={testID} style={[fill, { padding, paddingBottom: padding + bottomInset }]}>
-            {content}
-          </View>
-        ) : (
-          <PageScroll
-            covered={bottomInset}
-            testID={testID}
-            keyboardDismissMode={DISMISS_MODE}
-            style={fill}
-            contentContainerStyle={[styles.grow, { padding, paddingBottom: padding + TOKENS.space[5] + bottomInset }]}
-          >
-            {content}
-          </PageScroll>
-        )}
-      </KeyboardFrame>
-    </OpenPageContext>
+    <KeyboardFrame>
+      {mode === 'fixed' ? (
+        <View testID={testID} style={[fill, { padding, paddingBottom: padding + bottomInset }]}>
+          {content}
+        </View>
+      ) : (
+        <PageScroll
+          covered={bottomInset}
+          testID={testID}
+          keyboardDismissMode={DISMISS_MODE}
+          style={fill}
+          contentContainerStyle={[styles.grow, { padding, paddingBottom: padding + TOKENS.space[5] + bottomInset }]}
+        >
+          {content}
+        </PageScroll>
+      )}
+    </KeyboardFrame>
   );
 }
 

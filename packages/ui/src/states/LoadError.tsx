@@ -1,5 +1,6 @@
 import { InlineAlert } from '../controls/cards/InlineAlert';
 import { errorMessage } from '../network/errorMessage';
+import { needsArea } from '../network/needsArea';
 import { EmptyState } from './EmptyState';
 
 interface LoadErrorProps {
@@ -23,6 +24,19 @@ export function LoadError({
 }: LoadErrorProps) {
   const message = errorMessage(error);
   const retry = (label: string) => onRetry && { label, loading: retrying, onPress: () => void onRetry() };
+  // Nothing has failed. The server refuses the next read as well, and the app then asks for the area.
+  if (needsArea(error)) {
+    return (
+      <EmptyState
+        compact={compact}
+        icon="location"
+        title="No area chosen yet"
+        description="Choose where you want to shop."
+        action={retry('Choose area')}
+        testID={testID}
+      />
+    );
+  }
   if (compact) {
     return (
       <InlineAlert tone="alert" title={title} action={retry('Try again')} testID={testID}>

@@ -1,6 +1,7 @@
 import { QueryClient, QueryClientProvider, useQuery } from '@tanstack/react-query';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Text } from '../controls/text/Text';
+import { ApiError } from '../network/ApiError';
 import { QueryState } from './QueryState';
 
 const loadOrders = jest.fn<Promise<string[]>, []>();
@@ -49,4 +50,15 @@ it('follows a query from a failed first load to its content, which a failed refr
   fireEvent.press(screen.getByRole('button', { name: 'Try again' }));
   expect(await screen.findByText('No orders yet')).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText(/Couldn't refresh/)).toBeNull());
+});
+
+it('offers to choose the area without which the server shows nothing', async () => {
+  loadOrders.mockRejectedValueOnce(new ApiError(409, 'No area.', { name: 'AreaSelectionRequiredError' }));
+  open();
+  expect(await screen.findByText('No area chosen yet')).toBeOnTheScreen();
+  expect(screen.queryByText("Couldn't load orders")).toBeNull();
+
+  loadOrders.mockResolvedValueOnce(['Rice']);
+  fireEvent.press(screen.getByRole('button', { name: 'Choose area' }));
+  expect(await screen.findByText('Rice')).toBeOnTheScreen();
 });

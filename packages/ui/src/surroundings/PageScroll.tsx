@@ -3,7 +3,6 @@ import { ScrollView, useWindowDimensions, type ViewStyle } from 'react-native';
 import type { Scroller } from './heldPlace';
 import { PageScrollContext } from './PageScrollContext';
 import { pageScrolling } from './pageScrolling';
-import { useNotedScroll } from './topOfPage';
 import { useScrollFollower } from './useScrollFollower';
 
 interface PageScrollProps extends Omit<ComponentProps<typeof ScrollView>, 'ref'> {
@@ -18,11 +17,7 @@ interface PageScrollProps extends Omit<ComponentProps<typeof ScrollView>, 'ref'>
 export function PageScroll({ covered = 0, style, children, ...props }: PageScrollProps) {
   const scroller = useRef<Scroller>(null);
   const { page, onDrag, onMove, onResize, onTurn } = useMemo(() => pageScrolling(scroller, covered), [covered]);
-  const noteScroll = useNotedScroll();
-  const following = useScrollFollower((place) => {
-    onMove(place.contentOffset.y);
-    noteScroll({ nativeEvent: place });
-  });
+  const following = useScrollFollower((place) => onMove(place.contentOffset.y));
   const { height } = useWindowDimensions();
   // biome-ignore lint/correctness/useExhaustiveDependencies: The keyboard changes only the page's own height.
   useEffect(onTurn, [height]);

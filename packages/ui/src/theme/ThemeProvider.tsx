@@ -9,8 +9,8 @@ export const ThemeContext = createContext<Theme | undefined>(undefined);
 /** Whether the phone's letters are so large that an amount may not fit beside its currency. */
 export const LargeLettersContext = createContext(false);
 
-/** Letters of this many times the usual size, or more, count as large. */
-export const LARGE_LETTERS = 1.3;
+/** Letters of this many times the usual size, or more, count as large. Android tells its 1.3 as 1.2999999523. */
+export const LARGE_LETTERS = Math.fround(1.3);
 
 /** The theme of the nearest provider, or the neutral one without any. */
 export function useTheme(): Theme {

@@ -61,6 +61,8 @@ it('leads back to a mark that was dragged out of sight', () => {
   touch({ to: [0, 500] });
   expect(onReadyChange).toHaveBeenLastCalledWith(false);
   expect(onChange).not.toHaveBeenCalled();
+  // It comes and goes, so it stands below the buttons that are tapped again and again.
+  expect(screen.getAllByRole('button').at(-1)).toHaveTextContent('Show the marked place');
   fireEvent.press(screen.getByRole('button', { name: 'Show the marked place' }));
   expect(onReadyChange).toHaveBeenLastCalledWith(true);
 });

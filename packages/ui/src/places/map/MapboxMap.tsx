@@ -124,6 +124,14 @@ export function MapboxMap({
           <Text style={styles.attributionText}>© Mapbox © OpenStreetMap</Text>
         </View>
       </View>
+      {/* What comes and goes stands below these buttons: otherwise they would move away from the next tap. */}
+      <MapControls
+        zoom={view.zoom}
+        large={selectionMode}
+        testID={testID}
+        onMove={(right, down) => setView((now) => moveBy(now, right * width, down * height))}
+        onZoom={(steps) => setView((now) => zoomBy(now, steps))}
+      />
       {selectionMode && isReady && !isClose && <ThemedText>Tap your area to zoom in.</ThemedText>}
       {requireMapImages && !isReady && (
         <>
@@ -142,13 +150,6 @@ export function MapboxMap({
           Show the marked place
         </Button>
       )}
-      <MapControls
-        zoom={view.zoom}
-        large={selectionMode}
-        testID={testID}
-        onMove={(right, down) => setView((now) => moveBy(now, right * width, down * height))}
-        onZoom={(steps) => setView((now) => zoomBy(now, steps))}
-      />
     </View>
   );
 }

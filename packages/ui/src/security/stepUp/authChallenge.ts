@@ -1,4 +1,5 @@
 import { ApiError } from '../../network/ApiError';
+import { needsArea } from '../../network/needsArea';
 
 /** What the server wants of the user before it does what was asked. */
 export type AuthChallenge =
@@ -32,7 +33,7 @@ export async function resolveAuthChallenge(challenge: AuthChallenge): Promise<bo
 export function challengeFromError(status: number, body: unknown): AuthChallenge | null {
   if (typeof body !== 'object' || body === null) return null;
   const { name, error, action, methods, reason } = body as Record<string, unknown>;
-  if (status === 409 && name === 'AreaSelectionRequiredError') return { kind: 'AREA', message: text(error) };
+  if (needsArea({ status, body })) return { kind: 'AREA', message: text(error) };
   if (status !== 403) return null;
   if (name === 'StepUpRequiredError') {
     return { kind: 'STEP_UP', action: text(action), methods: Array.isArray(methods) ? methods : ['CODE'] };
