@@ -94,6 +94,9 @@ class RecordWork extends ViewStore<RecordWorkView> {
   /** Nobody knows what became of some write, even if a later one is done or was refused. */
   isUnclear = (): boolean => this.runner.isUnclear();
 
+  /** A write of this name got no answer, and nobody knows whether it is done. */
+  mayHaveArrived = (name: string): boolean => this.runner.mayHaveArrived(name);
+
   /** A write is on its way, or got no clear answer. */
   hasUnfinishedWrite = (): boolean => this.view.running !== undefined || this.runner.isUnclear();
 

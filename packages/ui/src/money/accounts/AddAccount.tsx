@@ -24,7 +24,7 @@ interface AddAccountProps {
 
 export function AddAccount({ form, list, payout, providers, needsCode, hasDefault, closable }: AddAccountProps) {
   const { details, changeDetails } = form;
-  const { busy, error, inForm, state } = list;
+  const { busy, error, inForm, isAddUnclear, state } = list;
   const check = { label: 'Check account again', loading: busy, onPress: () => list.check() };
   const replaces = needsCode && hasDefault;
   // The customer's page has one form for paying and one for receiving money: this tells their buttons apart.
@@ -91,7 +91,8 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
             {error}
           </AnswerAlert>
         )}
-        {closable && (
+        {/* Without the form, the old account would stand there as if nothing had been sent. */}
+        {closable && !isAddUnclear && (
           <Button variant="secondary" block disabled={busy} onPress={form.cancel}>
             Cancel
           </Button>

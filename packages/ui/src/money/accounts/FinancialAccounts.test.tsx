@@ -321,6 +321,24 @@ it('takes the failure of a code along when the form is cancelled', async () => {
   expect(screen.queryByText('Wrong code.')).toBeNull();
 });
 
+it('keeps the form of an account that may be saved open until the accounts are read', async () => {
+  const lost = new NetworkUnavailableError(undefined, true);
+  await show({ mode: 'payout', folds: true });
+  await press('Change where money goes');
+  type('Phone number', '0701987654');
+  await press('Send code to my email');
+  type('Code from your email', '111222');
+  api.add.mockRejectedValueOnce(lost);
+  api.list.mockRejectedValueOnce(lost).mockRejectedValueOnce(lost);
+  await press('Change payout account');
+  for (let look = 0; look < 2; look++) {
+    expect(screen.queryByRole('button', { name: 'Cancel' })).toBeNull();
+    await press('Check account again');
+  }
+  await press('Cancel');
+  expect(screen.queryByLabelText('Phone number')).toBeNull();
+});
+
 it('shows on the tapped button that it works', async () => {
   const silence = new Promise<never>(() => undefined);
   await show({ mode: 'payout' });

@@ -111,6 +111,8 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     busy,
     act,
     isAdded: work.isDone('add'),
+    /** A new account may have been saved, and the accounts were not read since. */
+    isAddUnclear: list.state !== 'confirmed' && recordWork(workOf(api.owner)).mayHaveArrived('add'),
     // If an answer was lost, and the list shows that nothing has arrived, there is no failure to tell.
     error: (work.isMissing ? undefined : failureOf()) ?? list.error,
     inForm: FORM_ACTIONS.some((name) => failureOf(name) !== undefined),
