@@ -1,7 +1,7 @@
 import { createBusiness } from '../../api/calls/businesses';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import { useCustomerForm } from '../../shared/useCustomerForm';
-import { useSendOnce } from '../page/useSendOnce';
+import { useSendOnce } from '../../shared/useSendOnce';
 import { EMPTY_BUSINESS, newBusinessOf } from './newBusiness';
 
 /** The business that the customer is registering. */

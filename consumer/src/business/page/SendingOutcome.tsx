@@ -1,5 +1,5 @@
 import { AnswerAlert } from '@marevo/ui';
-import type { useSendOnce } from './useSendOnce';
+import type { useSendOnce } from '../../shared/useSendOnce';
 
 interface SendingOutcomeProps {
   sending: Pick<ReturnType<typeof useSendOnce>, 'failure' | 'isUnclear'>;

@@ -1,8 +1,8 @@
 import { type Dispatch, useState } from 'react';
 import { askBusinessPrices } from '../../api/calls/businessWholesale';
+import { useSendOnce } from '../../shared/useSendOnce';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { ofThisBusiness } from '../page/useBusinessQuery';
-import { useSendOnce } from '../page/useSendOnce';
 import type { WholesaleEvent } from './wholesaleState';
 
 export interface WantedLine {

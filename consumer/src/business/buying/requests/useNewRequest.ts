@@ -1,10 +1,10 @@
 import { useCallback, useState } from 'react';
 import { createBuyingRequest } from '../../../api/calls/businessBuying';
 import type { BuyingOverview, BuyingSource } from '../../../records/business/buying';
+import { useSendOnce } from '../../../shared/useSendOnce';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
 import { useBusinessForm } from '../../page/useBusinessForm';
 import { ofThisBusiness } from '../../page/useBusinessQuery';
-import { useSendOnce } from '../../page/useSendOnce';
 import { buyingAmount } from '../buyingAmount';
 import type { BuyingPartProps } from '../useBuyingWrites';
 

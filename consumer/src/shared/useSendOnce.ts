@@ -1,12 +1,12 @@
 import { longRequestKey, type RecordWrite, type useKeptForm, useRecordWork } from '@marevo/ui/writes';
-import { accountKey } from '../../api/clientSession';
+import { accountKey } from '../api/clientSession';
 
 interface Sending<Answer> extends Pick<RecordWrite<null, Answer>, 'sends' | 'onDone' | 'close'> {
   post: (requestKey: string) => Promise<Answer>;
 }
 
 interface SentOnce {
-  /** Names what is sent, and for which business. */
+  /** Names what is sent, such as "new asset of" and the id of the business. */
   record: string;
   /** The form in which it was typed. */
   form?: ReturnType<typeof useKeptForm>;
