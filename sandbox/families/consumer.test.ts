@@ -58,7 +58,13 @@ test('goods wait for an area, which is the customer’s own', async () => {
     status: 409,
     body: { name: 'AreaSelectionRequiredError', error: expect.any(String) },
   });
-  expect((await shop('GET', '/orders')).status).toBe(200);
+  const answers = await Promise.all(
+    ['/orders', '/products/sugar-1-kg', '/restaurants', '/listings', '/listings?city_id=jinja'].map((path) =>
+      shop('GET', path),
+    ),
+  );
+  expect(answers.map(({ status }) => status)).toEqual([200, 200, 200, 409, 200]);
+  expect(answers[2]?.body.search_area).toBeNull();
   expect((await shop('PUT', '/area', { wardId: 'atlantis' })).status).toBe(400);
   await shop('PUT', '/area', { wardId: idOf('ntinda') });
   expect((await shop('GET', '/cart')).body).toEqual({ items: [] });
@@ -111,6 +117,7 @@ test('a cart states what is special about its goods', async () => {
       'front-brake-pads-for-saloon-cars--motor-spares': 1,
       'cement-50-kg--bukoto-hardware': 25,
       'paracetamol-20-tablets--family-pharmacy': 2,
+      'amoxicillin-15-capsules--wandegeya-pharmacy': 1,
       'steam-iron--kasozi': 1,
     },
   });
@@ -118,10 +125,11 @@ test('a cart states what is special about its goods', async () => {
   expect(items).toMatchObject([
     { motors_purchase: { compatibility: { fit_verified: false, facts: { part_number: 'D2118-02' } } } },
     { quantity: 25, build_purchase: { pack: { quantity: 50, unit: 'KG' } } },
-    { health_purchase: { facts: [{ label: 'Strength', value: '500 mg' }, {}], prescription_category: true } },
+    { health_purchase: { facts: [{ label: 'Strength', value: '500 mg' }, {}], prescription_category: false } },
+    { health_purchase: { facts: [{ value: 'Prescription medicine' }, {}, {}], prescription_category: true } },
     { productName: 'Steam iron' },
   ]);
-  expect(Object.keys(items[3]).filter((field) => field.endsWith('_purchase'))).toEqual([]);
+  expect(Object.keys(items[4]).filter((field) => field.endsWith('_purchase'))).toEqual([]);
 });
 
 test('a size is a product of its own: it is found by its number, bought, and kept with the order', async () => {
@@ -336,12 +344,17 @@ test('a customer of the agent’s list can sign in', async () => {
   expect((await call('GET', '/consumer/profile', { token })).body).toMatchObject({ display_name: 'Amina Nansubuga' });
 });
 
-test('Home recommends each thing once and many kinds', async () => {
+test('Home recommends each thing once and many kinds, and nothing that can’t be ordered', async () => {
   const { shopFor } = await enter('two customers');
-  const { items } = await (await shopFor('Amina')).read('/home/recommendations?vertical=SHOP');
+  const { read } = await shopFor('Amina');
+  const { items } = await read('/home/recommendations?vertical=SHOP');
   for (const field of ['title', 'categoryId']) {
     expect(new Set(items.map((item: Record<string, string>) => item[field])).size).toBe(items.length);
   }
+  const others = await Promise.all(['FARM', 'EATS'].map((one) => read(`/home/recommendations?vertical=${one}`)));
+  const titles = others.flatMap((page) => page.items.map(({ title }: Row) => title));
+  expect(titles).toContain('Ripe pineapples');
+  for (const gone of ['Boer goat', 'Whole fried tilapia from Lake Victoria']) expect(titles).not.toContain(gone);
 });
 
 test('a search tells the product from the budget, the amount and the brand, and asks what it can’t tell', async () => {
@@ -369,11 +382,13 @@ test('a search tells the product from the budget, the amount and the brand, and 
   expect((await search('maize flour 4 kg')).match).toEqual({});
 });
 
-test('a search says in whose city it looks, or in which other one', async () => {
+test('a search says in whose city it looks, or in which other one, and names the shops of that city first', async () => {
   const { shopFor } = await enter('two customers');
   const { shop, read } = await shopFor('Charles');
   await shop('PUT', '/area', { wardId: idOf('pece') });
   const labels = ['/search?q=rice', '/search?q=rice&city_id=jinja'].map(async (path) => (await read(path)).scope.label);
   expect(await Promise.all(labels)).toEqual(['Gulu', 'Jinja']);
   expect((await read('/restaurants?q=')).search_area).toEqual({ name: 'Gulu' });
+  const cities = (await read('/listings?q=brown rice')).listings.map((one: Row) => one.merchant_city);
+  expect(cities).toEqual(['Gulu', 'Kampala']);
 });

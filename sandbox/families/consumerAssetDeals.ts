@@ -1,4 +1,5 @@
 import { type AssetDeal, assetDealsIn } from '../records/assetDeal';
+import { numberFrom } from '../records/idOf';
 import { newId } from '../records/newId';
 import type { Call, Family } from '../server/Family';
 import { record, text } from '../server/fields';
@@ -83,7 +84,7 @@ export const family: Family = {
       if (!PROBLEMS.includes(text(body.kind)) || !text(body.description)) throw new Refusal(400, 'Say what happened.');
       const isHeld = deal.paymentState === 'CAPTURED' && isRunning(deal);
       changeDeal(deal, { disputeOpen: true, ...(isHeld && { settlementState: 'DISPUTED' }) });
-      return { caseId: newId('CASE') };
+      return { caseId: `CASE-${numberFrom(newId('case'))}` };
     },
     'POST /:deal/withdraw': ({ world, params, body }, { customerId }) => {
       const { deal } = findDeal(world, customerId, params.deal);

@@ -117,6 +117,7 @@ test('whole sentences are read: money, pieces, sizes, towns, and several goods w
     quantity_fit: 'CHOOSE',
   });
   expect(await first('a plot in Mukono for 50m')).toMatchObject({ listing_id: 'plot-mukono' });
+  expect(await first('boer goat')).toMatchObject({ name: 'Boer goat', availability: 'UNAVAILABLE', actions: [] });
   const several = await turn({ text: 'suger and rice for 20,000' });
   expect(several.map(({ cards }: { cards: { name: string }[] }) => cards[0]?.name)).toEqual([
     'Sugar 1 kg',

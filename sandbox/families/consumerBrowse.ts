@@ -13,10 +13,10 @@ export const family: Family = {
   base: '/consumer/browse',
   signedIn: customerRoutes({
     'GET /food-types': () => ({ categories: FOOD_TYPES }),
-    'GET /category-results': ({ world, query }) => {
+    'GET /category-results': ({ world, query }, customer) => {
       const { vertical = '', domain, category = '', sort, q, cursor } = query;
-      const sales = domain === 'GOODS' ? findSales(world, { vertical, categoryId: category, q }) : [];
-      const others = discoveryOffers(world, vertical).filter(
+      const sales = domain === 'GOODS' ? findSales(world, { vertical, categoryId: category, q, customer }) : [];
+      const others = discoveryOffers(world, vertical, customer).filter(
         (offer) =>
           offer.kind === domain &&
           category === ('assetKind' in offer ? offer.assetKind : offer.categoryId) &&

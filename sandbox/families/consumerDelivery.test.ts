@@ -69,6 +69,12 @@ test('a shop brings its goods itself, and goods of a second shop may come from t
     nearer_alternatives: [{ alternative_merchant_product_id: 'salt-1-kg--kasozi' }],
   });
 
+  // The only shop of the cart is in Gulu, and one in Kampala sells the same.
+  await pull('fill-cart', { goods: { 'salt-1-kg--pece-traders': 1 } });
+  expect(await quote()).toMatchObject({
+    nearer_alternatives: [{ alternative_merchant_product_id: 'salt-1-kg--kasozi', why: 'NEARBY' }],
+  });
+
   // Both shops sell the iron, both are in Kampala, and the second one asks more for it.
   await pull('fill-cart', { goods: { 'steam-iron--kasozi': 1, 'fast-charger-with-cable--phone-centre': 1 } });
   expect(await quote()).toMatchObject({ nearer_alternatives: [] });

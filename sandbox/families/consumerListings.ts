@@ -1,7 +1,7 @@
 import { stockAlert, stockAlertsIn } from '../records/stockAlert';
 import { GOODS_FACTS } from '../samples/goodsFacts';
 import type { Family } from '../server/Family';
-import { areaRoutes } from '../services/shopping/customerRoutes';
+import { customerRoutes } from '../services/shopping/customerRoutes';
 import { saleOf } from '../services/shopping/marketplace';
 import { offerType } from '../services/shopping/offerType';
 import { variantsOf } from '../services/shopping/variants';
@@ -9,7 +9,7 @@ import { variantsOf } from '../services/shopping/variants';
 /** What clients read of one shop's offer besides its price. */
 export const family: Family = {
   base: '/consumer/listings',
-  signedIn: areaRoutes({
+  signedIn: customerRoutes({
     'GET /:offer/offer': ({ world, params }) => offerType(saleOf(world, params.offer)),
     'GET /:offer/images': ({ world, params }) => {
       const { photos = [] } = GOODS_FACTS[saleOf(world, params.offer).product.id] ?? {};

@@ -1,5 +1,4 @@
 import type { Order } from '../records/order';
-import { GOODS_FACTS } from '../samples/goodsFacts';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
@@ -9,14 +8,11 @@ import { isCancelled, isFinished } from '../services/shopping/isFinished';
 import { saleOf } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { earnedPoints, usedPoints } from '../services/shopping/rewards';
+import { isPrescribed } from '../services/shopping/specialGoods';
 
 function wantsPrescription(world: World, order: Order): boolean {
-  const { items, prescriptionPhotos } = order;
   if (isFinished(order) || isCancelled(order)) return false;
-  const isEnough = (productId: string) => prescriptionPhotos > 0 && GOODS_FACTS[productId]?.onePhoto;
-  return items.some(
-    ({ offerId, productId }) => saleOf(world, offerId).product.vertical === 'HEALTH' && !isEnough(productId),
-  );
+  return order.items.some(({ offerId }) => isPrescribed(saleOf(world, offerId).product));
 }
 
 function pointsOf(world: World, order: Order) {

@@ -20,7 +20,12 @@ const PARTNERS = [
 
 const STATEMENTS = {
   controls: ['Your data travels encrypted.', 'Staff see only what their work needs.'],
-  address_access: ['The Delivery Partner, from the pickup to the handover.', 'Nobody else after that.'],
+  address_access: [
+    'The Delivery Partner, from the pickup to the handover.',
+    'A shop that brings your order itself.',
+    'Agents who have you in their list of customers.',
+    'Marevo staff, where their work needs it.',
+  ],
   assistant_conversations: {
     shared_with: 'Your questions go to the assistant without your name.',
     staff_access: 'Staff open a conversation only when you ask for help.',

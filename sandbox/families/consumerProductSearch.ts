@@ -55,7 +55,7 @@ export const family: Family = {
         const read = readSearch(q);
         const { words, intent } = read;
         const { budget } = intent;
-        const sales = findSales(world, { q: words, budget: budget?.max, vertical: presentation, cityId });
+        const sales = findSales(world, { q: words, budget: budget?.max, vertical: presentation, cityId, customer });
         const products = new Set(sales.map(({ product }) => product));
         return {
           presentation,

@@ -3,6 +3,8 @@ import { Refusal } from '../server/Refusal';
 import { pageOf } from '../services/pageOf';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { discoveryOffers } from '../services/shopping/discoveryOffers';
+import { canBeOrdered } from '../services/shopping/liveAnimals';
+import { saleOf } from '../services/shopping/marketplace';
 
 const PAGE = 10;
 
@@ -28,8 +30,11 @@ function varied(offers: Offer[]): Offer[] {
 export const family: Family = {
   base: '/consumer/home/recommendations',
   signedIn: customerRoutes({
-    'GET /': ({ world, query: { vertical = '', cursor } }) => {
-      const offers = varied(discoveryOffers(world, vertical)).map((offer) => ({
+    'GET /': ({ world, query: { vertical = '', cursor } }, customer) => {
+      const offered = discoveryOffers(world, vertical, customer).filter(
+        (offer) => !('merchantProductId' in offer) || canBeOrdered(saleOf(world, offer.merchantProductId)),
+      );
+      const offers = varied(offered).map((offer) => ({
         ...offer,
         analyticsToken: `seen-${offer.id}`,
       }));

@@ -59,7 +59,7 @@ test('what was collected at the shop goes back there, for nothing', async () => 
     original_method: 'MERCHANT',
     options: [{ name: 'Kisenyi Motor Spares', address: 'Plot 21, Kisenyi Road, Kisenyi' }],
   });
-  const { status } = await send('POST', `${item}/returns`, {
+  const { status, body } = await send('POST', `${item}/returns`, {
     reason: 'I changed my mind',
     quantity: 1,
     reasonCode: 'CHANGED_MIND',
@@ -70,4 +70,6 @@ test('what was collected at the shop goes back there, for nothing', async () => 
   const { destination, packaging } = (await returns()).return;
   expect([status, destination.name]).toEqual([200, 'Kisenyi Motor Spares']);
   expect(packaging.instructions).toContain('Write MRV-104318 on it.');
+  await send('POST', `/item-returns/${body.return_case_id}/hand-over`, { pin: '2468' });
+  expect((await returns()).return.state).toBe('AWAITING_MERCHANT_DECISION');
 });

@@ -7,6 +7,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { expire } from '../services/returns/returnCase';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { isCollectedAtShop } from '../services/shopping/isCollectedAtShop';
 
 /** The PIN that the staff of each return point read out. */
 const STAFF_PIN = '2468';
@@ -50,7 +51,9 @@ export const family: Family = {
     'POST /item-returns/:case/hand-over': (call, customer) => {
       const found = returnOf(call, customer, ['RETURN_REQUESTED']);
       if (call.body.pin !== STAFF_PIN) throw new Refusal(400, 'This PIN is not right. Ask the staff to read it again.');
-      found.state = 'RECEIVED_AT_RETURN_POINT';
+      // What was collected at its shop is handed back there, so nobody has to carry it.
+      const isAtShop = ordersIn(call.world).some((order) => order.id === found.orderId && isCollectedAtShop(order));
+      found.state = isAtShop ? 'AWAITING_MERCHANT_DECISION' : 'RECEIVED_AT_RETURN_POINT';
     },
   }),
 };

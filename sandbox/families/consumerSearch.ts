@@ -18,13 +18,14 @@ export const family: Family = {
         query.parentId
           ? categoriesBelow(query.parentId).map(([category_id, name]) => ({ category_id, name }))
           : askedCategories(),
+      'GET /products/:product': (call, customer) => productPage(call, call.params.product, customer),
     }),
     ...areaRoutes({
-      'GET /listings': ({ world, query }) => {
+      'GET /listings': ({ world, query }, customer) => {
         const { q, presentation = 'SHOP', city_id: cityId, category: categoryId, sort, cursor, limit } = query;
         const { words, intent } = readSearch(q);
         const budget = intent.budget?.max;
-        const goods = findSales(world, { q: words, budget, vertical: presentation, cityId, categoryId });
+        const goods = findSales(world, { q: words, budget, vertical: presentation, cityId, categoryId, customer });
         const found = inOrder(filtered(goods, query), sort);
         const size = Number(limit) || PAGE;
         const { page, next } = pageOf(found, { after: cursor, size, key: ({ offer }) => offer.id });
@@ -37,7 +38,6 @@ export const family: Family = {
           next_cursor: next ?? null,
         };
       },
-      'GET /products/:product': (call, { customerId }) => productPage(call, call.params.product, customerId),
     }),
   },
 };

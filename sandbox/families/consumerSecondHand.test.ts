@@ -35,6 +35,7 @@ test('all that people sell is found once, in its own marketplace', async () => {
   const titles = async (query: string) =>
     (await amina.read(`/c2c/listings?${query}`)).items.map((one: { title: string }) => one.title);
   expect(await titles('q=phone&condition=USED&maxPrice=50000')).toEqual(['Phone with radio and torch']);
+  expect(await titles('q=phone')).toContain('iPhone, 64 GB, with box');
   expect(await titles('categoryId=furniture&cityId=gulu')).toEqual(['Double-decker bed for children']);
   expect(await amina.read('/c2c/listings/car-tyres-set-of-two')).toMatchObject({
     available: true,

@@ -136,6 +136,8 @@ test('a price is agreed between both sides, and an order made of it', async () =
   const { shop, buyer } = await trade();
   const latest = async (side: typeof shop, path: string) => (await side.get(WHOLESALE + path)).rfqs[0];
   const request = await latest(shop, '/seller/rfqs');
+  const rate = `/merchants/products/${request.lines[0].merchant_product_id}/commission-rate`;
+  expect((await shop.get(rate)).rate).toBe('0.125');
   const price = (expected_quote_id: string | null) => ({
     expected_quote_id,
     valid_until: '2099-01-01T00:00:00Z',

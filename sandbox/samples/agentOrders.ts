@@ -10,7 +10,7 @@ const CUSTOMERS: [name: string, phone: string, address: string][] = [
   ['Charles Okot', '+256701556201', 'Kisenyi, behind the bus park'],
   ['Esther Nabirye', '+256782019455', 'Ntinda, Kiwatule Road, blue gate'],
   ['Hassan Kiggundu', '+256754880312', 'Kabalagala, above the pharmacy'],
-  ['Irene Atim', '+256776120984', ''],
+  ['Irene Atim', '+256776120984', 'Bukoto'],
   ['John Baptist Tumusiime Rwakibale', '+256703447120', 'Bukoto, Old Kira Road, flat 4, ask for the caretaker'],
   ['Agnes Nakimuli', '+256789330146', 'Wandegeya'],
   ['Betty Achieng', '+256774902213', 'Kisenyi'],

@@ -31,8 +31,6 @@ export interface GoodsFacts {
   photos?: string[];
   /** Clients tell the customer to check the pack of a medicine before ordering. */
   isMedicine?: boolean;
-  /** The pharmacy wants one photo of a prescription, and no more. */
-  onePhoto?: boolean;
   /** How a spare part is told from others. */
   part?: { mode: 'VEHICLE' | 'SIZE' | 'SPECIFICATION'; primary: string[]; facts: Record<string, string> };
   options?: Choice[];
@@ -107,6 +105,7 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
   'amoxicillin-15-capsules': {
     isMedicine: true,
     specifications: [
+      { key: 'kind', label: 'Kind', value: 'Prescription medicine' },
       { key: 'strength', label: 'Strength', value: '500 mg' },
       { key: 'pack_size', label: 'In the pack', value: '15 capsules' },
     ],
@@ -125,7 +124,6 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
   },
   'rehydration-salts-5-sachets': {
     isMedicine: true,
-    onePhoto: true,
     specifications: [{ key: 'pack_size', label: 'In the pack', value: '5 sachets' }],
   },
   'front-brake-pads-for-saloon-cars': {
@@ -140,6 +138,7 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
 
 /** The facts that matter for a health product, in the order of their weight. */
 export const HEALTH_QUESTIONS = [
+  { key: 'kind', label: 'Kind' },
   { key: 'strength', label: 'Strength' },
   { key: 'pack_size', label: 'Amount in the pack' },
   { key: 'age_group', label: 'For' },

@@ -84,6 +84,7 @@ export const USED_MARKET: Row[] = [
       ['office-furniture--office-desks', 'Desks'],
     ],
   ],
+  ['home-kitchen', 'Home & Kitchen'],
   [
     'fashion-clothing',
     'Fashion',
@@ -151,6 +152,9 @@ export const USED_MARKET: Row[] = [
       ],
     ],
   ],
+  ['toys-games', 'Toys & Games'],
+  ['musical-instruments', 'Musical Instruments'],
+  ['garden-and-outdoor', 'Garden & Outdoor'],
   [
     'hardware-building-materials--tools-equipment',
     'Tools & Machines',

@@ -101,6 +101,7 @@ const GOODS: Row[] = [
     720_000,
     'ronald-kizza',
     {
+      alsoCalled: 'phone',
       facts: { accounts_removed: 'YES', storage: '64 GB' },
       says: 'No account lock, battery health 86 %. You may check it at the pickup point before you take it.',
     },
@@ -476,6 +477,34 @@ const RARE_GOODS: Row[] = [
       says: 'From a bicycle whose frame broke. The seat has no cracks.',
       facts: { vehicle_make: 'Hero', model: 'Jet' },
     },
+  ],
+  [
+    'Saucepan with lid',
+    'home-kitchen',
+    20_000,
+    'prossy-namukasa',
+    { says: 'Holds food for ten people. We cook for fewer now that the children have left.' },
+  ],
+  [
+    'Teddy bear',
+    'toys-games',
+    15_000,
+    'stella-auma',
+    { says: 'Washed and without holes. Our daughter has grown out of it.' },
+  ],
+  [
+    'Electric guitar',
+    'musical-instruments',
+    420_000,
+    'ivan-mukasa',
+    { says: 'Played in our church band for two years. The strings are new.' },
+  ],
+  [
+    'Hand hoe',
+    'garden-and-outdoor',
+    12_000,
+    'moses-wandera',
+    { says: 'The handle is new and the blade is sharp. We have sold our garden.' },
   ],
 ];
 

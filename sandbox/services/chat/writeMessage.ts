@@ -42,7 +42,7 @@ const ANSWERS: Record<PartyKind, string[]> = {
     'Yes, go on. Write to me if anything is unclear.',
   ],
   CUSTOMER: ['Thank you.', 'I am at home after five.', 'Yes, that is fine with me.'],
-  MERCHANT: ['Yes, we have it in stock.', 'We close at seven today.'],
+  MERCHANT: ['Thank you for asking. The page of each item says whether we have it.', 'We close at seven today.'],
   RIDER: ['I am on my way.', 'I need about 15 minutes more.'],
   FACILITY: ['The parcel is here. We are open until eight.', 'Bring the pickup code, please.'],
   ASSET_SELLER: [

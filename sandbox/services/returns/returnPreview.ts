@@ -11,7 +11,6 @@ import { returnEstimate } from './returnEstimate';
 import { packaging, RETURN_FEE, refundBreakdown, returnCost } from './returnTerms';
 
 const OWN_REASONS = ['CHANGED_MIND', 'WRONG_SIZE_OR_VARIANT'];
-const isOwnReason = ({ body }: Call) => OWN_REASONS.includes(text(body.reasonCode));
 
 /** Checks what the customer chose for a return. Taking the item back to the shop costs nothing. */
 export function readChoices(call: Call, order: Order) {
@@ -26,7 +25,7 @@ export function readChoices(call: Call, order: Order) {
   return {
     quantity,
     condition,
-    fee: isOwnReason(call) && !isCollectedAtShop(order) ? RETURN_FEE : 0,
+    fee: OWN_REASONS.includes(reasonCode) && !isCollectedAtShop(order) ? RETURN_FEE : 0,
     pointId: text(body.destinationId),
   };
 }
@@ -43,7 +42,7 @@ export function returnPreview(call: Call, order: Order) {
       conditions: ['Bring all parts and accessories.', 'The item is inspected before the refund is approved.'],
       packaging: packaging(order),
       cost: returnCost(order, choices.fee),
-      evidence_required: !isOwnReason(call),
+      evidence_required: false,
     },
     refund: refundBreakdown(item, { ...choices, left: leftToRefund(call.world, item.part) }),
     estimate: returnEstimate('RETURN_REQUESTED', call.world.timeIn(0)),

@@ -16,7 +16,7 @@ import { partFacts } from './partFacts';
 import { personalListingsIn } from './personalListings';
 
 const PROTECTION =
-  'Marevo keeps your money until you have collected the item and checked it. If it is not as described, give it back at the pickup point.';
+  'Marevo keeps your money until you have collected the item and checked it. You may return it at a pickup point within 14 days, also without a reason.';
 
 export const presentationOf = ({ categoryId }: PersonalListing) => (isUsedPart(categoryId) ? 'MOTORS' : 'MARKET');
 

@@ -12,7 +12,7 @@ export const TERMS = {
   content: [
     'Sell only what is yours, and show it as it is. Listing is free.',
     `When the buyer has collected your item, Marevo keeps ${FEE_PERCENT}% of its price.`,
-    'Hand over a sold item within two days. The buyer may return it within 14 days if it is not as described; then you owe the sale fee.',
+    'Hand over a sold item within two days. The buyer may return it within 14 days, also without a reason; then you owe the sale fee.',
     'Keep payment and messages inside Marevo.',
   ].join('\n\n'),
 };

@@ -1,3 +1,4 @@
+import { CITIES } from '../../records/places';
 import type { Shopper } from '../../records/shopper';
 import type { Call, Route, SignedIn, SignedInRoutes } from '../../server/Family';
 import { Refusal } from '../../server/Refusal';
@@ -32,10 +33,11 @@ export function ownRoutes(routes: Record<Route, Work>): SignedInRoutes {
   return customerRoutes(Object.fromEntries(Object.entries(routes).map(([route, work]) => [route, alone(work)])));
 }
 
-/** Paths whose answers depend on where the customer shops. They refuse a customer without an area. */
+/** Paths whose answers depend on where the customer shops. Without an area, they refuse all calls that name no town. */
 export function areaRoutes(routes: Record<Route, Work>): SignedInRoutes {
   const inArea = (work: Work) => (call: Call, customer: Shopper, who: SignedIn) => {
-    if (customer.wardId || customer.deliverTo) return work(call, customer, who);
+    const namesTown = CITIES.some(({ id }) => id === call.query.city_id);
+    if (customer.wardId || customer.deliverTo || namesTown) return work(call, customer, who);
     throw new Refusal(409, 'Choose your area to see what can be delivered.', { name: 'AreaSelectionRequiredError' });
   };
   return customerRoutes(Object.fromEntries(Object.entries(routes).map(([route, work]) => [route, inArea(work)])));

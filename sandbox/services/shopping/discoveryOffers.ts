@@ -1,3 +1,4 @@
+import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
 import { inShillings, searchAssets } from '../assets/listings';
 import { listingCard, presentationOf } from '../secondHand/market';
@@ -66,7 +67,11 @@ export const goodsOffer = ({ product, offer, shop }: Sale) => ({
 });
 
 /** All that a marketplace has, in the form that its cards have in common. */
-export const discoveryOffers = (world: World, vertical: string) =>
+export const discoveryOffers = (world: World, vertical: string, customer: Shopper) =>
   vertical === 'EATS'
     ? meals(world)
-    : [...findSales(world, { vertical }).map(goodsOffer), ...usedItems(world, vertical), ...assets(world, vertical)];
+    : [
+        ...findSales(world, { vertical, customer }).map(goodsOffer),
+        ...usedItems(world, vertical),
+        ...assets(world, vertical),
+      ];

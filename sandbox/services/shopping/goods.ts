@@ -1,11 +1,12 @@
 import { CITIES, WARDS } from '../../records/places';
 import type { Offer, Product } from '../../records/product';
+import type { Shopper } from '../../records/shopper';
 import { soldIn } from '../../samples/categories';
 import { goodsPhoto } from '../../samples/categoryPicture';
 import { sampleProducts } from '../../samples/goods';
 import { sampleListings } from '../../samples/usedGoods';
 import type { World } from '../../server/World';
-import { isLiveAnimal } from './liveAnimals';
+import { canBeOrdered } from './liveAnimals';
 import { type Sale, salesIn } from './marketplace';
 
 export const photoOf = ({ id, picture = id, categoryId }: Product) => goodsPhoto(picture, categoryId);
@@ -75,6 +76,8 @@ interface Wanted {
   categoryId?: string;
   /** A city; anything else, such as "NEARBY", means all of them. */
   cityId?: string;
+  /** Of shops that sell the same, those in this customer's town come first. */
+  customer?: Shopper;
 }
 
 /** Lists goods that differ only in their size once: the first of them that is in stock. */
@@ -91,12 +94,12 @@ function oneOfEachModel(sales: Sale[]): Sale[] {
 /** Goods with the words in their name come before others of a category with these words: beef before goat meat. */
 export function findSales(
   world: World,
-  { vertical, budget = Infinity, categoryId, cityId, ...wanted }: Wanted,
+  { vertical, budget = Infinity, categoryId, cityId, customer, ...wanted }: Wanted,
 ): Sale[] {
   const q = withoutCount(wanted.q);
   const categories = categoryId && soldIn(categoryId);
   const isCity = CITIES.some(({ id }) => id === cityId);
-  const found = salesIn(world).filter((sale) => {
+  const found = salesIn(world, customer).filter((sale) => {
     const { product } = sale;
     return (
       (!vertical || product.vertical === vertical) &&
@@ -145,7 +148,7 @@ export function merchantOffer(sale: Sale, address: string) {
     merchant_city: cityOf(sale)?.name,
     price: String(offer.campaign?.priceBefore ?? offer.price),
     campaign_label: campaignOf(offer),
-    availability_status: offer.stock > 0 && !isLiveAnimal(sale.product) ? 'AVAILABLE' : 'UNAVAILABLE',
+    availability_status: canBeOrdered(sale) ? 'AVAILABLE' : 'UNAVAILABLE',
     sponsored: false,
     highlights: [],
     videos,

@@ -1,6 +1,6 @@
 import { conditionOf } from './conditionOf';
 import { campaignOf, cityOf, photoOf } from './goods';
-import { isLiveAnimal } from './liveAnimals';
+import { canBeOrdered, isLiveAnimal } from './liveAnimals';
 import type { Sale } from './marketplace';
 
 function availabilityOf({ product, offer: { stock } }: Sale): string {
@@ -53,12 +53,12 @@ type Chosen = Record<string, string | undefined>;
 /** The goods left under the chosen filters. */
 export function filtered(sales: Sale[], chosen: Chosen): Sale[] {
   const brands = chosen['attr.brand']?.split(',');
-  return sales.filter(
+  const shown = chosen.in_stock === 'true' ? sales.filter(canBeOrdered) : sales;
+  return shown.filter(
     ({ product, offer }) =>
       offer.price >= Number(chosen.price_min ?? 0) &&
       offer.price <= Number(chosen.price_max ?? Number.POSITIVE_INFINITY) &&
       (!brands || brands.includes(product.brand ?? '')) &&
-      (chosen.in_stock !== 'true' || offer.stock > 0) &&
       (product.rating?.average ?? 0) >= Number(chosen.ratingMin ?? 0),
   );
 }

@@ -1,12 +1,15 @@
 import { WARDS } from '../../records/places';
 import type { Offer, Product } from '../../records/product';
 import type { Shop } from '../../records/shop';
+import type { Shopper } from '../../records/shopper';
 import { pictureAddress } from '../../samples/categoryPicture';
 import { SHOPS, sampleProducts } from '../../samples/goods';
 import type { Choice } from '../../samples/goodsFacts';
 import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
+import { cityOfWard } from './destinationCity';
 import { mealSale } from './meals';
+import { cityOf } from './pickupPoints';
 
 /** The same shops and goods in every world at its start. */
 export const productsIn = stateOf(sampleProducts);
@@ -38,10 +41,14 @@ export interface Sale {
   meal?: { options: Choice[]; isCooking: boolean; preparation: number };
 }
 
-/** The goods of all shops. */
-export function salesIn(world: World): Sale[] {
+/** The goods of all shops. Of those that sell the same, the ones in the customer's town come first. */
+export function salesIn(world: World, customer?: Shopper): Sale[] {
+  const town = customer && cityOf(customer);
+  const isElsewhere = ({ shop }: Sale) => cityOfWard(shop.wardId) !== town;
   return productsIn(world).flatMap((product) =>
-    product.offers.map((offer) => ({ product, offer, shop: shopById(offer.shopId) })),
+    product.offers
+      .map((offer) => ({ product, offer, shop: shopById(offer.shopId) }))
+      .sort((a, b) => Number(isElsewhere(a)) - Number(isElsewhere(b))),
   );
 }
 

@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import type { Cart, CartLine } from '../../records/cart';
 import type { Shop } from '../../records/shop';
+import { SHOPS } from '../../samples/goods';
 import { statedOf } from '../../samples/offerFacts';
 import type { World } from '../../server/World';
 import { cityOfWard } from './destinationCity';
@@ -23,8 +24,9 @@ function sameAt(world: World, shopId: string, line: CartLine, { lines }: Cart) {
 }
 
 /**
- * The goods of a shop that another shop of the cart sells, too, so that one delivery fewer is needed. Nothing moves
- * from the town where the cart goes to a shop in another town, nor to a dearer shop in the same town.
+ * The goods of a shop that another shop of the cart sells, too, so that one delivery fewer is needed. What comes from
+ * another town may also be had from any shop in the town where the cart goes. Nothing moves from that town to a shop in
+ * another one, nor to a dearer shop in the same town.
  */
 export function nearerAlternatives(world: World, cart: Cart, city: string | undefined) {
   const shopOf = ({ offerId }: CartLine) => saleOf(world, offerId).shop;
@@ -32,7 +34,9 @@ export function nearerAlternatives(world: World, cart: Cart, city: string | unde
   const shops = [...new Map(cart.lines.map(shopOf).map((shop) => [shop.id, shop])).values()];
   for (const shop of shops) {
     const mine = cart.lines.filter((line) => shopOf(line).id === shop.id);
-    for (const other of shops.filter((one) => one !== shop && (isInTown(one) || !isInTown(shop)))) {
+    const inCart = shops.filter((one) => one !== shop && (isInTown(one) || !isInTown(shop)));
+    const nearby = isInTown(shop) ? [] : SHOPS.filter((one) => isInTown(one) && !shops.includes(one));
+    for (const other of [...inCart, ...nearby]) {
       const mayCostMore = cityOfWard(other.wardId) !== cityOfWard(shop.wardId);
       const found = mine.map((line) => ({ line, offer: sameAt(world, other.id, line, cart) }));
       if (!found.every(({ line, offer }) => offer && (mayCostMore || offer.price <= line.price))) continue;
@@ -44,7 +48,7 @@ export function nearerAlternatives(world: World, cart: Cart, city: string | unde
               current_price: String(line.price),
               alternative_price: String(offer.price),
               quantity: line.quantity,
-              why: 'IN_CART',
+              why: inCart.includes(other) ? 'IN_CART' : 'NEARBY',
             }
           : [],
       );

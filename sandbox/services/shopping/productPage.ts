@@ -1,3 +1,4 @@
+import type { Shopper } from '../../records/shopper';
 import { stockAlert, stockAlertsIn } from '../../records/stockAlert';
 import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
 import { statedOf } from '../../samples/offerFacts';
@@ -8,12 +9,12 @@ import { goesBack, NO_RETURN } from '../returns/piecesLeft';
 import { conditionOf } from './conditionOf';
 import { merchantOffer, photoOf } from './goods';
 import { isCarried } from './isCarried';
-import { isLiveAnimal } from './liveAnimals';
+import { ANIMALS_LATER, canBeOrdered, isLiveAnimal } from './liveAnimals';
 import { productById, type Sale, salesIn } from './marketplace';
 import { buildPack, partRecord } from './specialGoods';
 
 function stockOf({ product, offer: { stock } }: Sale) {
-  if (isLiveAnimal(product)) return { state: 'UNAVAILABLE', label: 'Can’t be ordered yet' };
+  if (isLiveAnimal(product)) return { state: 'UNAVAILABLE', label: ANIMALS_LATER };
   if (stock === 0) return { state: 'OUT_OF_STOCK', label: 'Sold out', restock_note: 'Expected again next week' };
   return stock < 5 ? { state: 'LOW_STOCK', label: `Only ${stock} left` } : { state: 'IN_STOCK', label: 'In stock' };
 }
@@ -49,10 +50,10 @@ function factsOf(sale: Sale) {
 }
 
 /** What the page of a product shows: the offers of all shops, with what each states. */
-export function productPage({ world, address }: Call, productId: unknown, customerId: string) {
+export function productPage({ world, address }: Call, productId: unknown, customer: Shopper) {
   const product = productById(world, productId);
   const { isMedicine = false } = GOODS_FACTS[product.id] ?? {};
-  const sales = salesIn(world).filter((sale) => sale.product === product);
+  const sales = salesIn(world, customer).filter((sale) => sale.product === product);
   return {
     product: {
       product_id: product.id,
@@ -68,8 +69,8 @@ export function productPage({ world, address }: Call, productId: unknown, custom
         sale.offer.id,
         {
           facts: factsOf(sale),
-          availability: { ...stockOf(sale), orderable: sale.offer.stock > 0 && !isLiveAnimal(product) },
-          stock_alert: stockAlertsIn(world).has(stockAlert(customerId, sale.offer.id)),
+          availability: { ...stockOf(sale), orderable: canBeOrdered(sale) },
+          stock_alert: stockAlertsIn(world).has(stockAlert(customer.customerId, sale.offer.id)),
           merchant_verified: true,
         },
       ]),

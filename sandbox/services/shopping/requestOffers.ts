@@ -2,6 +2,7 @@ import { type ProductRequest, productRequestsIn } from '../../records/wish';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { findSales } from './goods';
+import { canBeOrdered } from './liveAnimals';
 import type { Sale } from './marketplace';
 
 const ANSWER_MS = 4000;
@@ -16,6 +17,7 @@ interface RequestOffer {
 export function offersTo(world: World, { id, name, madeAt, cancelled }: ProductRequest): RequestOffer[] {
   if (cancelled || world.now() - madeAt < ANSWER_MS) return [];
   return findSales(world, { q: name })
+    .filter(canBeOrdered)
     .slice(0, SHOPS)
     .map((sale) => ({ id: `${id}-${sale.offer.id}`, sale }));
 }

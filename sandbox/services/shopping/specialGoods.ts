@@ -39,9 +39,12 @@ export function partPurchase(productId: string) {
   return compatibility && { motors_purchase: { compatibility } };
 }
 
+/** Whether a photo of a prescription may go with a product. */
+export const isPrescribed = ({ categoryId }: Product) => categoryId.startsWith('prescription-medicines--');
+
 /** What a line of the cart says beyond name and price: of a spare part, a building material, farm goods or a health product. */
 export function specialPurchase({ product, offer }: Sale) {
-  const { specifications = [], isMedicine = false } = statedOf({ productId: product.id, offerId: offer.id });
+  const { specifications = [] } = statedOf({ productId: product.id, offerId: offer.id });
   const part = partPurchase(product.id);
   if (part) return part;
   if (product.vertical === 'BUILD') return { build_purchase: buildPack(product) };
@@ -50,5 +53,5 @@ export function specialPurchase({ product, offer }: Sale) {
   const facts = HEALTH_QUESTIONS.flatMap(({ key, label }) =>
     specifications.filter((one) => one.key === key).map(({ value }) => ({ key, label, value })),
   );
-  return { health_purchase: { facts, prescription_category: isMedicine } };
+  return { health_purchase: { facts, prescription_category: isPrescribed(product) } };
 }

@@ -4,13 +4,15 @@ import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
 import { deliveryPrice } from '../shopping/deliveryPrices';
 import { findSales, photoOf } from '../shopping/goods';
+import { canBeOrdered } from '../shopping/liveAnimals';
 import { productsIn, type Sale, saleOf } from '../shopping/marketplace';
 import { packsFor } from '../shopping/searchQuestion';
 import type { Sentence } from './readSentence';
 
 const MOST_CARDS = 6;
 
-export function productCard(world: World, { product, offer, shop }: Sale, units?: number) {
+export function productCard(world: World, sale: Sale, units?: number) {
+  const { product, offer, shop } = sale;
   // What comes in sizes is chosen on its own page.
   const fit = product.variant ? 'CHOOSE' : units && 'EXACT';
   return {
@@ -23,12 +25,12 @@ export function productCard(world: World, { product, offer, shop }: Sale, units?
     highlights: [],
     reasons: [{ code: 'SELLER_OPEN' }],
     trade_offs: [],
-    availability: offer.stock > 0 ? 'AVAILABLE' : 'UNAVAILABLE',
+    availability: canBeOrdered(sale) ? 'AVAILABLE' : 'UNAVAILABLE',
     availability_confirmed_at: world.timeIn(-3 * 3600),
     checked_at: world.timeIn(0),
     ...(fit && { quantity_fit: fit }),
     ...(units && { units_needed: units, item_subtotal: units * offer.price }),
-    actions: [{ type: 'add_item' }],
+    actions: canBeOrdered(sale) ? [{ type: 'add_item' }] : [],
   };
 }
 
