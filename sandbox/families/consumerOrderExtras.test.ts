@@ -127,3 +127,13 @@ test.each([
   expect(await update()).toMatchObject({ message, can_respond: false });
   expect((await get(at)).order).toMatchObject({ fulfillment_type });
 });
+
+test('a pharmacy asks for a photo of the prescription that its medicine needs, and for no other', async () => {
+  const { get } = await sandbox.assist('orders in trouble', '/consumer');
+  const asked: string[] = [];
+  for (const { order_id } of await get('/orders')) {
+    const { needed } = await get(`/orders/${order_id}/prescription-needed`);
+    if (needed) asked.push(order_id);
+  }
+  expect(asked).toEqual([idOf('MRV-104405')]);
+});

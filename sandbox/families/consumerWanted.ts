@@ -5,6 +5,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { findSales } from '../services/shopping/goods';
+import { canBeOrdered } from '../services/shopping/liveAnimals';
 
 /** What customers want to be told about when it is for sale. */
 export const family: Family = {
@@ -35,6 +36,7 @@ export const family: Family = {
       return {
         message: `We will tell you as soon as somebody lists "${query}".`,
         already_available: findSales(world, { q: query })
+          .filter(canBeOrdered)
           .slice(0, 3)
           .map(({ product, offer, shop }) => ({
             ref: offer.id,

@@ -62,7 +62,8 @@ export function addOrderTroubles(world: World, customerId: string): void {
   // This meal was kept for two hours, which are over.
   add('MRV-104406', 0.3, { ...READY, items: ordered(world, { pilau: 1 }) });
 
-  add('MRV-104405', 0.4, { items: ordered(world, { 'rehydration-salts-5-sachets--family-pharmacy': 2 }) });
+  // The pharmacy wants a photo of the prescription.
+  add('MRV-104405', 0.4, { items: ordered(world, { 'amoxicillin-15-capsules--wandegeya-pharmacy': 1 }) });
   add('MRV-104404', 0.5, {
     state: 'PARTIALLY_FULFILLED',
     partStates: { kasozi: 'COMPLETE', 'phone-centre': 'SUBSTITUTION_OFFERED', 'nakasero-fresh': 'DELIVERY_FAILED' },
