@@ -25,8 +25,8 @@ export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
   const [left] = useState(() => leftList(''));
   const [{ search, view, listPage }, move] = useReducer(moveDirectory, left, stateToOpen);
   const leave = useEffectEvent(() => {
-    const text = search.text === left.name ? left.text : search.text;
-    Object.assign(left, { text, listPage, at: Date.now(), name: undefined });
+    if (search.text !== left.name) Object.assign(left, { text: search.text, listPage, at: Date.now() });
+    left.name = undefined;
   });
   useEffect(() => () => leave(), []);
   const tab = useAssistanceTab();

@@ -11,7 +11,6 @@ export function StepButtons({ view }: { view: ListingFormView }) {
   const isReady = complete.PICKUP && canAct;
   const isOnSale = listing?.state === 'ACTIVE';
   const isDraft = !listing || listing.state === 'DRAFT';
-  const mayBeApproved = assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED');
   const hint = complete[stage] ? undefined : hintOf(view);
   return (
     <Stack gap={3}>
@@ -21,8 +20,8 @@ export function StepButtons({ view }: { view: ListingFormView }) {
         <Button
           block
           size="lg"
-          // Pale once a draft is sent: asking again would take Marevo's approval back. After a failed try, it is loud.
-          variant={mayBeApproved && !isUnsaved && !form.isTried ? 'secondary' : 'primary'}
+          // Pale in a saved draft: it may have been sent, and asking again would take Marevo's approval back.
+          variant={assisted && isDraft && !isUnsaved && !form.isTried ? 'secondary' : 'primary'}
           testID={isOnSale ? 'c2c-save' : 'c2c-submit'}
           disabled={!isReady}
           loading={work.running === (isOnSale ? 'save' : 'send')}
@@ -35,7 +34,7 @@ export function StepButtons({ view }: { view: ListingFormView }) {
           Next
         </Button>
       )}
-      {isLast && mayBeApproved && (
+      {isLast && assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED') && (
         <Button
           block
           size="lg"
