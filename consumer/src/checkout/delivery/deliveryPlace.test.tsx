@@ -200,6 +200,7 @@ it('goes on with the pickup point of the last order while the customer has no pl
 
 it.each<[string, object]>([
   ['has a place, but none in use', { 'GET /consumer/saved-locations': PLACES.slice(0, 1) }],
+  ['has chosen a place for all orders', { 'GET /consumer/delivery-location': { active: PLACES[0] } }],
   ['may have places that could not be read', { 'GET /consumer/saved-locations': refusal(503, 'Busy') }],
   ['may have chosen a place for all orders', { 'GET /consumer/delivery-location': refusal(503, 'Busy') }],
 ])('asks where to collect if the customer %s', async (_, known) => {

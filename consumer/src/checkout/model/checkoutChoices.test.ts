@@ -290,6 +290,17 @@ it.each<[string, string, { vehicle?: string; isFirst?: boolean; vehicles?: objec
   expect(offered).toMatchObject({ vehicle: taken, isForLoad: taken === 'TRUCK' });
 });
 
+it('keeps the vehicle that was tapped, and one that was taken by itself only while there is no other', () => {
+  const offered = (...vehicles: object[]) => {
+    const quote = { vehicle_options: vehicles, vehicle_choice_required: true } as DeliveryQuote;
+    return { type: 'offered', offer: { kind: 'plain', quote, isFirst: true } } as const;
+  };
+  const vehicleAfter = (...actions: CheckoutAction[]) => after(...actions).vehicle;
+  expect(vehicleAfter(offered(TRUCK), offered(TRUCK), offered(VAN, TRUCK))).toBe('AUTO');
+  expect(vehicleAfter(set({ vehicle: 'TRUCK' }), offered(VAN, TRUCK))).toBe('TRUCK');
+  expect(vehicleAfter(set({ vehicle: 'VAN' }), offered(TRUCK), offered(TRUCK))).toBe('AUTO');
+});
+
 it('asks for a time anew where the one that was tapped is not offered', () => {
   const offer = { kind: 'plain', quote: { timing_options: [NOW] } as DeliveryQuote, isFirst: true } as const;
   expect(after(set({ timing: 'DAYTIME' }), { type: 'offered', offer }).timing).toBe('SCHEDULED');

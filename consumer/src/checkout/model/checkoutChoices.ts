@@ -25,6 +25,8 @@ interface FreeChoices {
   vehicle: string;
   /** The vehicle was chosen by its price, for what is in the cart now. */
   isForLoad: boolean;
+  /** The user has chosen a vehicle, also if it is not offered any more. */
+  isVehicleTapped: boolean;
   /** How many riders, as typed. */
   riders: string;
   /** Straight to the door, or "SAME_DAY" through a pickup point. */
@@ -72,6 +74,7 @@ const USUAL_DELIVERY = {
   byMerchant: false,
   vehicle: 'AUTO',
   isForLoad: false,
+  isVehicleTapped: false,
   riders: '2',
   timing: 'ASAP',
 };
@@ -151,8 +154,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'set': {
       const { vehicle, timing, service, doorService } = action.change;
       const byMarevo = Boolean(service || doorService) && { byMerchant: false };
-      const chosen = { ...(vehicle && { isForLoad: false }), ...byMarevo, ...action.change };
-      return { ...state, ...chosen, ...(isOfItsDay(timing) && { timedAt: serverNow() }) };
+      const byTap = vehicle && { isForLoad: false, isVehicleTapped: vehicle !== 'AUTO' };
+      return { ...state, ...byTap, ...byMarevo, ...action.change, ...(isOfItsDay(timing) && { timedAt: serverNow() }) };
     }
     case 'mode': {
       // A tap on the way that is chosen already lets the search for the agent's position go on.

@@ -15,7 +15,7 @@ export interface DeliveryOffer {
  * the chosen time is gone, the user is asked for another one.
  */
 export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: DeliveryOffer): CheckoutChoices {
-  const { vehicle, isForLoad, timing, day, slotStart, service } = choices;
+  const { vehicle, isForLoad, isVehicleTapped, timing, day, slotStart, service } = choices;
   const vehicles = quote.vehicle_options ?? [];
   const times = quote.timing_options ?? [];
   const slots = quote.schedule_slots ?? [];
@@ -23,11 +23,13 @@ export function seenChoices(choices: CheckoutChoices, { kind, quote, isFirst }: 
 
   // If vehicles are listed, they take the place of the other controls. Once one is chosen, the answer may list none.
   const isListed = vehicles.length > 0;
+  // A vehicle that nobody tapped is taken only where there is no other: for a smaller load, it may be the dearest.
+  const mayStay = isVehicleTapped || !isFirst || vehicles.length === 1;
   const keepsVehicle = isListed
-    ? vehicles.some(({ preference }) => preference === vehicle)
+    ? mayStay && vehicles.some(({ preference }) => preference === vehicle)
     : !isFirst || (!isForLoad && hasOwnControl(vehicle, kind));
-  // The only vehicle needs no tap. But a user who chose a van and now needs a truck is asked: it may cost twice as much.
-  const needsNoTap = isFirst && vehicle === 'AUTO' && quote.vehicle_choice_required && vehicles.length === 1;
+  // A user who chose a van and now needs a truck is asked: it may cost twice as much.
+  const needsNoTap = isFirst && !isVehicleTapped && quote.vehicle_choice_required && vehicles.length === 1;
   const onlyVehicle = needsNoTap ? vehicles[0]?.preference : undefined;
   const keepsTime = ['ASAP', 'SCHEDULED', ...times.map((one) => one.timing)].includes(timing);
 

@@ -21,7 +21,7 @@ export function OwnOffer({ listing: { listingId, vertical }, writes, panels }: O
   return (
     <InlineAlert
       tone={offer.state === 'ACCEPTED' ? 'success' : 'warning'}
-      action={{ label: 'See offer', loading: writes.work.busy, onPress: () => panels.toggle('offer') }}
+      action={{ label: 'See offer', onPress: () => panels.toggle('offer') }}
     >{`${motorOfferStatus(offer)}: ${motorPrice(offer.amount, offer.currency)}`}</InlineAlert>
   );
 }
