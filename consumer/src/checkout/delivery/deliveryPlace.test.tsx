@@ -182,6 +182,7 @@ it('goes on with the pickup point of the last order while the customer has no pl
   await lookIntoCart(shop);
   expect(screen.getByRole('button', { name: 'Wandegeya' })).toBeSelected();
   screen.getByText('You collect at Wandegeya');
+  screen.getByText('To collect somewhere else, choose a place near there.');
   expect(screen.queryByText('1.2 km')).toBeNull();
   // Whoever is named to receive the order waits there, also after a look into the cart.
   await press(/^More options/);

@@ -48,7 +48,13 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
         <Frame>
           <Stack gap={3}>
             {isPlaceMissing && points}
-            {isPlaceMissing && <InlineAlert>Choose a place to see the pickup points near it.</InlineAlert>}
+            {isPlaceMissing && (
+              <InlineAlert>
+                {places.stationId
+                  ? 'To collect somewhere else, choose a place near there.'
+                  : 'Choose a place to see the pickup points near it.'}
+              </InlineAlert>
+            )}
             <PlaceCards checkout={checkout} />
           </Stack>
         </Frame>
