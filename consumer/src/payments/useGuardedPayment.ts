@@ -147,14 +147,15 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
         isShown = shows;
       };
       const readAgain = async () => {
-        if (!isSameSession()) return;
+        // Whoever has left the shop may come back before the payment shows, and must not pay again.
+        if (!isSameSession()) return isShown === showsPayment ? work.noteSent() : undefined;
         if (!isShown) return queries.invalidateQueries({ queryKey: query.queryKey });
         const isKnown = await readResult(queries, query, isShown).then(
           ({ shows }) => shows,
           () => false,
         );
         // Only a payment is noted: a link that does not show yet has taken no money.
-        if (!isKnown && isShown === showsPayment && isSameSession()) work.noteSent();
+        if (!isKnown && isShown === showsPayment) work.noteSent();
       };
       try {
         if (isSameSession()) await action(fresh, isSameSession, noteTaken);

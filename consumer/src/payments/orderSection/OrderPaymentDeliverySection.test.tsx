@@ -144,6 +144,17 @@ it('says no longer that no money was taken once the answer of another payment is
   expect(screen.queryByText('Your payment may have gone through.')).toBeNull();
 });
 
+it('takes no second payment from an agent who left the shop before the first one showed', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  await openSection({}, { answers: { 'POST AT/payment/attempts': {} } });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  made--;
+  await openSection();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  screen.getByText('Your payment may have gone through.');
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeDisabled();
+});
+
 it('says that an order was closed, also while its payment is in doubt', async () => {
   const answers = { 'POST AT/payment/attempts': noAnswer };
   const { become, queries } = await openSection({ status: 'FAILED' }, { answers });
