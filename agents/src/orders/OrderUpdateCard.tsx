@@ -20,7 +20,7 @@ export const OrderUpdateCard = memo(({ update, onCustomer }: OrderUpdateCardProp
       <ListRow
         title={<ThemedText variant="subheading">{`${customer_name} · ${order_number}`}</ThemedText>}
         subtitle={
-          <Stack gap={2}>
+          <Stack gap={2} style={styles.news}>
             {changed && <ThemedText variant="bodySmall">{changed}</ThemedText>}
             <Row wrap gap={2}>
               <StateBadge state={update.payment} text={payment} />
@@ -48,6 +48,7 @@ export const OrderUpdateCard = memo(({ update, onCustomer }: OrderUpdateCardProp
 });
 
 const styles = StyleSheet.create({
+  news: { paddingTop: TOKENS.space[1] },
   // In line with the row above.
   call: { paddingVertical: TOKENS.space[2], paddingHorizontal: TOKENS.space[4] },
 });
