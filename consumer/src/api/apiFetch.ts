@@ -46,7 +46,7 @@ export interface CallOptions {
   outlivesSession?: boolean;
   /** The caller itself ends the sign-in if the server refuses it. Otherwise the client does. */
   keepsSession?: boolean;
-  /** Set only by the client, for the one repetition after the user has passed the server's challenge. */
+  /** The user has passed the server's challenge, or must not be asked: the call is not repeated after another one. */
   challenged?: boolean;
 }
 

@@ -5,7 +5,7 @@ import type { CartAvailability } from '../../records/checkout/CartAvailability';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import type { PackSize } from '../../records/goods/packSize';
 import type { PartCompatibility } from '../../records/goods/partCompatibility';
-import { apiFetch } from '../apiFetch';
+import { apiFetch, apiFetchLive } from '../apiFetch';
 import { get, getLive, post, put, remove } from '../call';
 
 /** The cart as the screen last read it. The server refuses a change if the cart has changed since. */
@@ -56,6 +56,10 @@ const withoutOrdered = (held: ConsumerCart): ConsumerCart =>
 export const getCart = () => cachedRead('cart', () => get<ConsumerCart>('/consumer/cart')).then(withoutOrdered);
 
 export const getCartLive = () => getLive<ConsumerCart>('/consumer/cart').then(withoutOrdered);
+
+/** For a page that anybody may look at, such as a menu: a customer without an area isn't asked for one there. */
+export const getCartUnasked = () =>
+  apiFetchLive<ConsumerCart>('/consumer/cart', { challenged: true }).then(withoutOrdered);
 
 export interface NewCartItem {
   merchant_product_id: string;

@@ -20,7 +20,7 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
   const [isOpen, open] = useState(false);
   const isShort = kind === 'food' || kind === 'parts';
   // Once the user has changed an option, the options stay on screen.
-  const isWayChanged = choices.doorService !== 'EXPRESS' || choices.vehicle !== 'AUTO';
+  const isWayChanged = choices.doorService !== 'EXPRESS' || (choices.isVehicleTapped && choices.vehicle !== 'AUTO');
   const isChanged = isWayChanged || choices.timing !== 'ASAP' || choices.service !== 'STANDARD';
   const needsService = Boolean(optionsQuote?.requested_service_unavailable);
   const showsOptions = !isShort || isOpen || isChanged || needsService;

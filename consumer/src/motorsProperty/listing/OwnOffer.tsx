@@ -2,7 +2,7 @@ import { InlineAlert } from '@marevo/ui';
 import type { AssetListing } from '../../records/assets/AssetListing';
 import { usePolledQuery } from '../../shared/usePolledQuery';
 import { motorPrice } from '../facts/motorPrice';
-import { firstOffer, motorOfferStatus } from '../offers/offerRules';
+import { firstOffer, isCurrent, motorOfferStatus } from '../offers/offerRules';
 import { offersQuery } from '../offers/useOffers';
 import type { ListingWrites } from './useListingWrites';
 
@@ -15,7 +15,11 @@ interface OwnOfferProps {
 /** Where the viewer's own offer on a listing stands, or the one that was made to them, until the offers are unfolded. */
 export function OwnOffer({ listing: { listingId, vertical }, writes, panels }: OwnOfferProps) {
   const isTold = writes.isOpen && panels.open !== 'offer';
-  const { data } = usePolledQuery({ ...offersQuery({ vertical, listingId, offset: 0 }), isOpen: isTold });
+  const { data } = usePolledQuery({
+    ...offersQuery({ vertical, listingId, offset: 0 }),
+    isOpen: isTold,
+    pollMs: (now) => (now?.offers?.some(isCurrent) ? 15_000 : false),
+  });
   const offer = isTold && firstOffer(data?.offers ?? []);
   if (!offer) return null;
   return (

@@ -1,4 +1,4 @@
-import { setOnline } from '@marevo/ui';
+import { setAuthChallengeHandler, setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { setAuthToken } from '../../api/clientSession';
 import type { MealOption } from '../../records/restaurants/mealOption';
@@ -95,6 +95,18 @@ it('knows the cart that it has read until the server refuses to show it', async 
   expect(await readWith(noAnswer)).toHaveTextContent(/^View cart · 2/);
   act(() => setOnline(true));
   expect(await readWith(refusal(403, 'Not yours.'))).toHaveTextContent('View cart');
+});
+
+it('asks a customer without an area for one only once they add a meal', async () => {
+  const ask = jest.fn(async () => false);
+  setAuthChallengeHandler(ask);
+  await open({ [CART]: () => refusal(409, 'No area.', { name: 'AreaSelectionRequiredError' }) });
+  await chooseRice();
+  expect(ask).not.toHaveBeenCalled();
+  fireEvent.press(addButton());
+  await settle();
+  expect(ask).toHaveBeenCalled();
+  setAuthChallengeHandler(null);
 });
 
 it('no longer says what was added once its page was left', async () => {

@@ -3,7 +3,7 @@ import { perSignIn, useKeptAction } from '@marevo/ui/writes';
 import { useFocusEffect } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useReducer } from 'react';
-import { getCartLive } from '../../api/calls/cart';
+import { getCartUnasked } from '../../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { cartWork } from '../../cart/CartWork';
 import { cartQuery } from '../../cart/cartQuery';
@@ -36,7 +36,7 @@ export function useRestaurantMenu(storeRef: string, dishId?: string) {
   const { queryKey } = restaurantQuery(storeRef);
   const canOrder = read.isFresh && menu?.open_now === true;
 
-  const cart = useQuery({ ...cartQuery, queryFn: getCartLive, staleTime: 0 });
+  const cart = useQuery({ ...cartQuery, queryFn: getCartUnasked, staleTime: 0 });
 
   useEffect(() => {
     if (menu) dispatch({ type: 'menuArrived', menu });
