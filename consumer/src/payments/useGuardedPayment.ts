@@ -88,7 +88,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     }
     // It was unclear whether a payment had arrived. Now the server shows one that was not there before.
     const { running, isUnclear } = work.getView();
-    if (isUnclear && !running && lastStage.current === 'open' && stage === 'waiting') {
+    if (isUnclear && !running && lastStage.current !== 'waiting' && stage === 'waiting') {
       setProblem(undefined);
       work.noteChecked();
     }

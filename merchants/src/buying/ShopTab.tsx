@@ -40,7 +40,8 @@ export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
         <Stack gap={1}>
           <ThemedText variant="subheading">{cartText(products)}</ThemedText>
           <ThemedText tone="muted">
-            Check prices, or buy past orders again. The business adds new goods in the merchants' app.
+            Orders that are not sent yet wait under "My orders". Check prices, or buy past orders again. The business
+            adds new goods in the merchants' app.
           </ThemedText>
         </Stack>
       )}
