@@ -40,8 +40,8 @@ export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
         <Stack gap={1}>
           <ThemedText variant="subheading">{cartText(products)}</ThemedText>
           <ThemedText tone="muted">
-            Orders that are not sent yet wait under "My orders". Check prices, or buy past orders again. The business
-            adds new goods in the merchants' app.
+            Unsent orders wait in "My orders". Check prices, or buy past orders again. The business adds new goods in
+            the merchants' app.
           </ThemedText>
         </Stack>
       )}
