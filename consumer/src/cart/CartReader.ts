@@ -1,6 +1,6 @@
 import { readNow, readResult } from '@marevo/ui/client';
 import type { QueryClient } from '@tanstack/react-query';
-import { type CartRevision, type ConsumerCart, getCartLive } from '../api/calls/cart';
+import { type CartRevision, type ConsumerCart, getCartLive, getCartUnasked } from '../api/calls/cart';
 import { cartQuery } from './cartQuery';
 import { cartRevision } from './cartRevision';
 import type { CartAction } from './cartWait';
@@ -45,6 +45,9 @@ export class CartReader {
 
   readOnce = ({ isLive }: HowToRead = {}): Promise<ConsumerCart> =>
     readNow(this.queries, isLive ? LIVE_CART : cartQuery);
+
+  /** After something that was refused: if it asked for the area, nobody is asked a second time. */
+  readUnasked = (): Promise<ConsumerCart> => readNow(this.queries, { ...cartQuery, queryFn: getCartUnasked });
 
   showsAll = (): boolean => this.awaited === undefined;
 

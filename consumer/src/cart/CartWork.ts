@@ -129,7 +129,7 @@ class CartWork extends ViewStore<CartWorkView> {
         // Its line has the right number already, since this phone has counted what was added.
         if (wasUpToDate && held && showsIt(held)) openLine();
         // Most answers of the assistant add nothing: without one, there is nothing to wait for.
-        const reading = mayBeIn && action !== 'ask' ? readUntilShown(action) : this.reader.readOnce();
+        const reading = mayBeIn && action !== 'ask' ? readUntilShown(action) : this.reader.readUnasked();
         await reading.then(
           () => follower.noteUnread?.(false),
           () => undefined,

@@ -47,16 +47,12 @@ export function useCheckout() {
 
   // Where the merchant does not deliver, the order goes without this wish, which counts again at the next place. Only the
   // answer to the wish tells: the price without it would bring it back, and two requests would take turns for ever.
-  const owner = `${cartKey} ${places.choices.placeId} ${point?.lat} ${point?.lng}`;
-  const [goneFrom, noteGone] = useState('');
-  const isWished = isMerchantDelivery(places.choices);
-  const wished = useQuery({
-    ...deliveryQuoteQuery(cartKey, deliveryRequest(places.choices, { doorPoint: point, stationId })),
-    enabled: goneFrom !== owner,
-  });
-  const isGone = isWished && wished.data && !wished.data.merchant_provided_delivery?.available;
-  if (isGone && goneFrom !== owner) noteGone(owner);
-  const choices = isWished && goneFrom === owner ? { ...places.choices, byMerchant: false } : places.choices;
+  const wished = useQuery(
+    deliveryQuoteQuery(cartKey, deliveryRequest(places.choices, { doorPoint: point, stationId })),
+  );
+  const isMerchantGone =
+    isMerchantDelivery(places.choices) && wished.data && !wished.data.merchant_provided_delivery?.available;
+  const choices = isMerchantGone ? { ...places.choices, byMerchant: false } : places.choices;
 
   const request = deliveryRequest(choices, { doorPoint: point, stationId });
   const doorRequest = deliveryRequest({ ...choices, mode: 'DOOR', byMerchant: false }, { doorPoint: point });
@@ -79,6 +75,7 @@ export function useCheckout() {
     if (quotedAt) readPricingIfOld();
   }, [quotedAt]);
 
+  const owner = `${cartKey} ${choices.placeId} ${point?.lat} ${point?.lng}`;
   useEffect(() => {
     if (!quote || choices.mode !== 'DOOR') return;
     offer(owner, { kind, quote });

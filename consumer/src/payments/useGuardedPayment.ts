@@ -81,19 +81,21 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   // from the time of waiting goes.
   const stage = data && (data.paid ? 'paid' : waiting ? 'waiting' : 'open');
   const lastStage = useRef(stage);
+  const takesNoOther = waiting && !data.can_change_method;
   useEffect(() => {
     if (lastStage.current && stage !== lastStage.current && stage !== 'waiting') {
       setProblem(undefined);
       void refreshOrder();
     }
-    // It was unclear whether a payment had arrived. Now the server shows one that was not there before.
+    // It was unclear whether a payment had arrived. Now the server shows one that was not there before, or one beside
+    // which it takes no other.
     const { running, isUnclear } = work.getView();
-    if (isUnclear && !running && lastStage.current !== 'waiting' && stage === 'waiting') {
+    if (isUnclear && !running && stage === 'waiting' && (lastStage.current === 'open' || takesNoOther)) {
       setProblem(undefined);
       work.noteChecked();
     }
     lastStage.current = stage;
-  }, [stage, refreshOrder, work]);
+  }, [stage, takesNoOther, refreshOrder, work]);
 
   // Once the order is paid or closed, the cart need not lead to it any more.
   const { work: orders } = useOrderWork();

@@ -155,6 +155,24 @@ it('takes no second payment from an agent who left the shop before the first one
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeDisabled();
 });
 
+it.each([
+  ['another one', true],
+  ['the lost one, since no other is possible', false],
+])('comes back to a payment that waits after one was lost: it may be %s', async (_, can_change_method) => {
+  await openSection({}, { answers: { 'POST AT/payment/attempts': noAnswer } });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  act(() => setOnline(true));
+  made--;
+  const { become, queries } = await openSection({ ...PENDING, can_change_method });
+  const failed = { status: 'FAILED', attempts: [attempt({ status: 'FAILED' })] };
+  become({ ...failed, can_pay: true, can_change_method: true, blocked_reason: null });
+  await act(() => queries.refetchQueries());
+  await settle();
+  const mustCheck = screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' }).props.accessibilityState
+    .disabled;
+  expect(mustCheck).toBe(can_change_method);
+});
+
 it('says that an order was closed, also while its payment is in doubt', async () => {
   const answers = { 'POST AT/payment/attempts': noAnswer };
   const { become, queries } = await openSection({ status: 'FAILED' }, { answers });

@@ -105,7 +105,7 @@ it('asks a customer without an area for one only once they add a meal', async ()
   expect(ask).not.toHaveBeenCalled();
   fireEvent.press(addButton());
   await settle();
-  expect(ask).toHaveBeenCalled();
+  expect(ask).toHaveBeenCalledTimes(1);
   setAuthChallengeHandler(null);
 });
 
