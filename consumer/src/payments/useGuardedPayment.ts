@@ -38,6 +38,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const queries = useQueryClient();
   const { online } = useNetworkStatus();
   const query = orderPaymentQuery(orderId);
+  const work = paymentWork(orderId);
   const {
     data,
     error: readError,
@@ -47,13 +48,16 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     ...query,
     staleTime: READ_AHEAD_MS,
     refetchInterval: ({ state: { data, status, error } }) => {
+      if (!data) return false;
       // After a failed read, the order may have been paid since the last summary.
       const isUnknown = status === 'error' && !isDefiniteRefusal(error);
-      return data && (isUnknown || isWaiting(data)) ? PAYMENT_POLL_MS : false;
+      if (isUnknown || isWaiting(data)) return PAYMENT_POLL_MS;
+      // A payment in doubt may show by itself.
+      const isInDoubt = status === 'success' && work.getView().isUnclear && !isPaymentOver(data);
+      return isInDoubt && 3 * PAYMENT_POLL_MS;
     },
     enabled: useWhileShown(),
   });
-  const work = paymentWork(orderId);
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   const [problem, setProblem] = useState<{ text: string; isCheck: boolean; wantsCheck: boolean }>();
 

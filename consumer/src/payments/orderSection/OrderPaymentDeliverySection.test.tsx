@@ -149,10 +149,13 @@ it('takes no second payment from an agent who left the shop before the first one
   await openSection({}, { answers: { 'POST AT/payment/attempts': {} } });
   await press('Pay UGX 95,000 with MTN MoMo');
   made--;
-  await openSection();
+  const { become } = await openSection();
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   screen.getByText('Your payment may have gone through.');
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeDisabled();
+  become({ paid: true, can_pay: false });
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  expect(screen.queryByText('Your payment may have gone through.')).toBeNull();
 });
 
 it.each([
