@@ -58,13 +58,13 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     },
     enabled: useWhileShown(),
   });
-  const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
+  const { running, isUnclear, isTaken, triesBefore } = useSyncExternalStore(work.subscribe, work.getView);
   const [problem, setProblem] = useState<{ text: string; isCheck: boolean; wantsCheck: boolean }>();
 
   const waiting = data !== undefined && isWaiting(data);
   const { isHeld = false } = useContext(PayingContext);
   // After a failed read, a check need not wait for the next read, which may take long to fail, too.
-  const canCheck = online && running === undefined && (!isFetching || isError);
+  const canCheck = online && running === undefined && (!isFetching || isError || isUnclear);
 
   const [opened, setOpened] = useState(data);
   if (data && !opened) setOpened(data);
@@ -85,21 +85,30 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   // from the time of waiting goes.
   const stage = data && (data.paid ? 'paid' : waiting ? 'waiting' : 'open');
   const lastStage = useRef(stage);
-  const takesNoOther = waiting && !data.can_change_method;
   useEffect(() => {
     if (lastStage.current && stage !== lastStage.current && stage !== 'waiting') {
       setProblem(undefined);
       void refreshOrder();
     }
-    // It was unclear whether a payment had arrived. Now the server shows one that was not there before, or one beside
-    // which it takes no other.
+    // It was unclear whether a payment had arrived. Now the server shows one that was not there before.
     const { running, isUnclear } = work.getView();
-    if (isUnclear && !running && stage === 'waiting' && (lastStage.current === 'open' || takesNoOther)) {
+    if (isUnclear && !running && stage === 'waiting' && lastStage.current === 'open') {
       setProblem(undefined);
       work.noteChecked();
     }
     lastStage.current = stage;
-  }, [stage, takesNoOther, refreshOrder, work]);
+  }, [stage, refreshOrder, work]);
+
+  // The payment in doubt is found once the summary shows one more try to pay than before it. If its answer was lost, that
+  // may be somebody else's try, unless the server takes no other beside it.
+  const isItsOwn = isTaken || (waiting && !data.can_change_method);
+  const isListed = triesBefore !== undefined && tries !== undefined && tries.length > triesBefore;
+  const isFound = isUnclear && !running && isItsOwn && isListed;
+  useEffect(() => {
+    if (!isFound) return;
+    setProblem(undefined);
+    work.noteChecked();
+  }, [isFound, work]);
 
   // Once the order is paid or closed, the cart need not lead to it any more.
   const { work: orders } = useOrderWork();
@@ -154,14 +163,14 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
       };
       const readAgain = async () => {
         // Whoever has left the shop may come back before the payment shows, and must not pay again.
-        if (!isSameSession()) return isShown === showsPayment ? work.noteSent() : undefined;
+        if (!isSameSession()) return isShown === showsPayment ? work.noteSent(fresh.attempts.length) : undefined;
         if (!isShown) return queries.invalidateQueries({ queryKey: query.queryKey });
         const isKnown = await readResult(queries, query, isShown).then(
           ({ shows }) => shows,
           () => false,
         );
         // Only a payment is noted: a link that does not show yet has taken no money.
-        if (!isKnown && isShown === showsPayment) work.noteSent();
+        if (!isKnown && isShown === showsPayment) work.noteSent(fresh.attempts.length);
       };
       try {
         if (isSameSession()) await action(fresh, isSameSession, noteTaken);

@@ -95,7 +95,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
           if ('card' in by) return payOrderByCard(orderId, by.card, amount);
           await payOrder(orderId, { amount, ...by });
           return null;
-        });
+        }, fresh.attempts.length);
         noteTaken();
         if (!isSameSession()) return;
         onSent?.();

@@ -176,6 +176,36 @@ it.each([
   expect(mustCheck).toBe(can_change_method);
 });
 
+it('says why a payment failed that did not show yet when the agent left the shop', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  await openSection({}, { answers: { 'POST AT/payment/attempts': {} } });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  made--;
+  await openSection();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  made--;
+  const failed = attempt({ status: 'FAILED', failure: { message: 'Wrong PIN.' } });
+  await openSection({ status: 'FAILED', attempts: [failed] });
+  screen.getByText('Wrong PIN.');
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000 with MTN MoMo' })).toBeEnabled();
+});
+
+it('takes no earlier payment that fails for the one whose answer was lost', async () => {
+  const earlier = { ...PENDING, status: 'STILL_BEING_CONFIRMED', can_change_method: true };
+  const { become, queries } = await openSection(earlier, { answers: { 'POST AT/payment/attempts': noAnswer } });
+  await press('Change how I pay');
+  await press('Airtel Money');
+  await press('Pay UGX 95,000');
+  act(() => setOnline(true));
+  const failed = { status: 'FAILED', can_pay: true, can_change_method: true, blocked_reason: null };
+  for (const next of [{ can_change_method: false }, { ...failed, attempts: [attempt({ status: 'FAILED' })] }]) {
+    become(next);
+    await act(() => queries.refetchQueries());
+    await settle();
+  }
+  expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
+});
+
 it('says that an order was closed, also while its payment is in doubt', async () => {
   const answers = { 'POST AT/payment/attempts': noAnswer };
   const { become, queries } = await openSection({ status: 'FAILED' }, { answers });

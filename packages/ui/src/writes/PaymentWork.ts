@@ -7,6 +7,10 @@ interface PaymentWorkView {
   running?: string;
   /** What became of a payment is not known: no other may begin until it is. */
   isUnclear: boolean;
+  /** The server has taken that payment, but does not show it yet. */
+  isTaken?: boolean;
+  /** How many tries to pay there were before it, where that is known. */
+  triesBefore?: number;
 }
 
 /**
@@ -19,18 +23,18 @@ class PaymentWork extends ActionStore<PaymentWorkView> {
   }
 
   /** For the one call that takes money. */
-  async pay<Answer>(call: () => Promise<Answer>): Promise<Answer> {
+  async pay<Answer>(call: () => Promise<Answer>, triesBefore?: number): Promise<Answer> {
     try {
       return await call();
     } catch (error) {
-      if (isOutcomeUnclear(error)) this.show({ isUnclear: true });
+      if (isOutcomeUnclear(error)) this.show({ isUnclear: true, isTaken: false, triesBefore });
       throw error;
     }
   }
 
   /** A payment goes out, and only the provider can say what becomes of it. */
-  noteSent(): void {
-    this.show({ isUnclear: true });
+  noteSent(triesBefore?: number): void {
+    this.show({ isUnclear: true, isTaken: true, triesBefore });
   }
 
   /** It is known what became of the payment: another one may begin. */
