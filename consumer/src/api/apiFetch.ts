@@ -46,7 +46,10 @@ export interface CallOptions {
   outlivesSession?: boolean;
   /** The caller itself ends the sign-in if the server refuses it. Otherwise the client does. */
   keepsSession?: boolean;
-  /** The user has passed the server's challenge, or must not be asked: the call is not repeated after another one. */
+  /**
+   * The server may want something of the user first, such as their area. With this, nobody is asked for it: they have
+   * just answered, or only look around.
+   */
   challenged?: boolean;
 }
 

@@ -6,6 +6,9 @@ import { firstOffer, isCurrent, motorOfferStatus } from '../offers/offerRules';
 import { offersQuery } from '../offers/useOffers';
 import type { ListingWrites } from './useListingWrites';
 
+/** How often an offer is read that the other side may answer. */
+const POLL_MS = 15_000;
+
 interface OwnOfferProps {
   listing: AssetListing;
   writes: ListingWrites;
@@ -18,7 +21,7 @@ export function OwnOffer({ listing: { listingId, vertical }, writes, panels }: O
   const { data } = usePolledQuery({
     ...offersQuery({ vertical, listingId, offset: 0 }),
     isOpen: isTold,
-    pollMs: (now) => (now?.offers?.some(isCurrent) ? 15_000 : false),
+    pollMs: (now) => !!now?.offers?.some(isCurrent) && POLL_MS,
   });
   const offer = isTold && firstOffer(data?.offers ?? []);
   if (!offer) return null;

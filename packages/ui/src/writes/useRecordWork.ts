@@ -14,8 +14,17 @@ interface ShownRecord {
  * in. The query reads the record, which may show what became of a write without an answer.
  */
 export function useRecordWork(key: string, query: ShownRecord = {}) {
-  const { write, forgetOutcome, keepOutcome, noteRead, hasUnfinishedWrite, isUnclear, subscribe, getView } =
-    recordWork(key);
+  const {
+    write,
+    forgetOutcome,
+    keepOutcome,
+    noteRead,
+    hasUnfinishedWrite,
+    isUnclear,
+    mayHaveArrived,
+    subscribe,
+    getView,
+  } = recordWork(key);
   const { running, outcome } = useSyncExternalStore(subscribe, getView);
   const isMounted = useIsMounted();
   const { data } = query;
@@ -44,6 +53,8 @@ export function useRecordWork(key: string, query: ShownRecord = {}) {
     isLastUnclear: outcome?.ifMissing !== undefined,
     /** Nobody knows whether an earlier write is done, even while it is sent again, or if the phone refuses to. */
     isUnclear: isUnclear(),
+    /** Whether a write of this name got no answer, and nobody knows if it is done. */
+    mayHaveArrived,
     /** Nobody knew whether the last write was done, and a later read has shown that it is not. */
     isMissing: outcome?.isMissing === true,
     /** Whether the last write is done: of this name, or any. */

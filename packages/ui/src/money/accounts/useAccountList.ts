@@ -112,7 +112,7 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
     act,
     isAdded: work.isDone('add'),
     /** A new account may have been saved, and the accounts were not read since. */
-    isAddUnclear: list.state !== 'confirmed' && recordWork(workOf(api.owner)).mayHaveArrived('add'),
+    isAddUnclear: list.state !== 'confirmed' && work.mayHaveArrived('add'),
     // If an answer was lost, and the list shows that nothing has arrived, there is no failure to tell.
     error: (work.isMissing ? undefined : failureOf()) ?? list.error,
     inForm: FORM_ACTIONS.some((name) => failureOf(name) !== undefined),
