@@ -1,5 +1,9 @@
+import { accountsIn } from '../records/account';
 import { type AgentCustomer, agentCustomer, agentCustomersIn, newcomersIn } from '../records/agentCustomer';
+import { cartsIn } from '../records/cart';
 import type { CommerceAgent } from '../records/commerceAgent';
+import { newId } from '../records/newId';
+import { ordersIn } from '../records/order';
 import { shoppersIn } from '../records/shopper';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { text } from '../server/fields';
@@ -43,13 +47,42 @@ function details({ world, body }: Call, agent: CommerceAgent, reference?: string
   return { name, phone, address: text(body.address) };
 }
 
-/** The known customer with this phone number: an agent who adds somebody again gets the same customer. */
-function accountOf(world: World, agent: CommerceAgent, wanted: string) {
-  const isListed = (id: string) => customersOf(world, agent).some(({ customerId }) => customerId === id);
-  const known = [...shoppersIn(world).values()].find(
-    ({ phone, customerId }) => phone === wanted && !isListed(customerId),
-  );
-  return known && { customerId: known.customerId };
+/** The known customer with this phone number. `corrected` is the one in the agent's list who gets the number. */
+function knownBy(world: World, agent: CommerceAgent, wanted: string, corrected?: AgentCustomer): string | undefined {
+  const others = customersOf(world, agent).filter((one) => one !== corrected);
+  const isListed = (id: string) => others.some(({ customerId }) => customerId === id);
+  return [...shoppersIn(world).values()].find(({ phone, customerId }) => phone === wanted && !isListed(customerId))
+    ?.customerId;
+}
+
+type Account = Pick<AgentCustomer, 'customerId' | 'isKnown'>;
+
+/** An agent who adds somebody again gets the same customer. A new one has no business. */
+function accountOf(world: World, known?: string): Account {
+  if (known) return { customerId: known, isKnown: true };
+  const customerId = newId('customer');
+  newcomersIn(world).add(customerId);
+  return { customerId, isKnown: false };
+}
+
+const isUnused = (world: World, id: string) =>
+  !cartsIn(world).get(id)?.lines.length && ordersIn(world).every(({ customerId }) => customerId !== id);
+
+/** Customers who sign in themselves set their own number: an agent's typing error must not change it. */
+const signsIn = (world: World, customerId: string) =>
+  accountsIn(world).some(({ actors }) => actors.some(({ type, id }) => type === 'CUSTOMER' && id === customerId));
+
+/**
+ * The customer's account once their number is corrected. If the old number had an account before, that is a stranger's:
+ * it is left, and keeps its number. An account that began with this agent gets the new number.
+ */
+function accountAfter(world: World, agent: CommerceAgent, customer: AgentCustomer, phone: string): Account {
+  const { customerId, isKnown } = customer;
+  const known = knownBy(world, agent, phone, customer);
+  const isLeft = isKnown || (known && isUnused(world, customerId));
+  if (isLeft && known !== customerId) return accountOf(world, known);
+  if (!signsIn(world, customerId)) shopperOf(world, customerId).phone = phone;
+  return { customerId, isKnown };
 }
 
 function find(call: Call, who: SignedIn): AgentCustomer {
@@ -73,20 +106,24 @@ export const family: Family = {
     'POST /': (call, who) => {
       const agent = activeAgent(call, who);
       const typed = details(call, agent);
-      const known = accountOf(call.world, agent, typed.phone);
-      const added = agentCustomer({ agentId: agent.id, ...typed, ...known });
+      const account = accountOf(call.world, knownBy(call.world, agent, typed.phone));
+      const added = agentCustomer({ agentId: agent.id, ...typed, ...account });
       agentCustomersIn(call.world).push(added);
-      if (!known) newcomersIn(call.world).add(added.customerId);
       return view(added);
     },
     'PATCH /:reference': (call, who) => {
       const customer = find(call, who);
-      return view(Object.assign(customer, details(call, activeAgent(call, who), customer.reference)));
+      const agent = activeAgent(call, who);
+      const typed = details(call, agent, customer.reference);
+      const isCorrected = typed.phone !== customer.phone;
+      const account = isCorrected && accountAfter(call.world, agent, customer, typed.phone);
+      return view(Object.assign(customer, typed, account));
     },
     'DELETE /:reference': (call, who) => {
       const customers = agentCustomersIn(call.world);
       const customer = find(call, who);
-      shopperOf(call.world, customer.customerId).phone = customer.phone;
+      // Notes their number: whoever is added again is the same customer.
+      shopperOf(call.world, customer.customerId);
       customers.splice(customers.indexOf(customer), 1);
     },
   },

@@ -1,6 +1,7 @@
 import { newId } from '../records/newId';
 import type { Order } from '../records/order';
-import type { Family } from '../server/Family';
+import type { Shopper } from '../records/shopper';
+import type { Call, Family, SignedIn } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
@@ -30,12 +31,19 @@ function receiptsOf(world: World, order: Order) {
   }));
 }
 
+/** As the caller reads it. For agents, who can't type another number, it names the phone that will be asked to pay. */
+function summaryFor(call: Call, customer: Shopper, { assistance }: SignedIn) {
+  const summary = paymentSummary(call.world, orderOf(call, customer));
+  if (!assistance || !summary.can_pay || !customer.phone) return summary;
+  return { ...summary, message: `${summary.message} The payment request will go to ${customer.phone}.` };
+}
+
 /** The payment of one order. The customer approves it four seconds after it began. */
 export const family: Family = {
   base: '/consumer/orders/:order',
   signedIn: customerRoutes({
-    'GET /payment': (call, customer) => paymentSummary(call.world, orderOf(call, customer)),
-    'POST /payment/check': (call, customer) => paymentSummary(call.world, orderOf(call, customer)),
+    'GET /payment': summaryFor,
+    'POST /payment/check': summaryFor,
     'POST /payment/attempts': (call, customer) => {
       const { world, body } = call;
       const order = orderOf(call, customer);

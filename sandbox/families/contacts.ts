@@ -6,6 +6,7 @@ import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { checkCode, sendCode } from '../services/oneTimeCode';
 import { phoneNumber } from '../services/phoneNumber';
+import { shopperOf } from '../services/shopping/shopperOf';
 import { noteEvent, signOutOthers } from '../services/signIn';
 
 /** An address that no account uses yet, or a refusal. */
@@ -35,6 +36,9 @@ export const family: Family = {
         const typed = text(body.value);
         const event = !typed ? 'WHATSAPP_REMOVED' : account.phoneNumber ? 'WHATSAPP_CHANGED' : 'WHATSAPP_ADDED';
         account.phoneNumber = typed ? phoneNumber(typed, 'value') : null;
+        const customer = account.actors.find(({ type }) => type === 'CUSTOMER');
+        // The next payment is asked for there.
+        if (customer && account.phoneNumber) shopperOf(world, customer.id).phone = account.phoneNumber;
         noteEvent(world, account, event, session);
         return;
       }

@@ -11,6 +11,8 @@ export interface AgentCustomer {
   name: string;
   phone: string;
   address: string;
+  /** The phone number had an account before the agent typed it. If it was mistyped, that is a stranger's account. */
+  isKnown: boolean;
 }
 
 export const agentCustomersIn = stateOf<AgentCustomer[]>(() => []);
@@ -26,6 +28,7 @@ export function agentCustomer(fields: Partial<AgentCustomer> = {}): AgentCustome
     name: 'Amina Nansubuga',
     phone: '+256772345678',
     address: 'Bombo Road, Wandegeya, opposite the market',
+    isKnown: false,
     ...fields,
   };
 }

@@ -25,9 +25,9 @@ export function CustomerPage({ visible, onLeave, onShop, ...page }: CustomerPage
   const { tab, move } = page;
   const { data: customer = page.view.customer } = useQuery(justSavedQuery(page.view.customer.reference));
   const view = { ...page.view, customer };
-  const orders = useRecentOrders({ ...page, visible });
+  const orders = useRecentOrders({ ...page, saved: customer, visible });
   useNamesakes(customer);
-  if (view.show === 'edit') return <EditCustomer customer={customer} move={move} />;
+  if (view.show === 'edit') return <EditCustomer tab={tab} customer={customer} move={move} />;
   return (
     <Stack gap={4}>
       <CustomerHead customer={customer} />

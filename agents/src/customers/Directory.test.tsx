@@ -410,6 +410,9 @@ it.each([
   open?.();
   await settle();
   screen.getByText('0701999888');
+  // The old number may have led to a stranger's account.
+  expect(changes().filter((call) => call.startsWith('PUT'))).toHaveLength(3);
+  expect(calls.at(-1)).toBe(`GET /agents/assistance/${context}/orders`);
   await tap('Edit details');
   expect(screen.getByLabelText('Phone number')).toHaveProp('value', '0701999888');
 });

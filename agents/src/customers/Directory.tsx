@@ -51,7 +51,18 @@ export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
     return <CustomerList tab={tab} search={search} list={list} notice={view.notice} move={move} />;
   }
   if (view.show === 'add') return <AddCustomer tab={tab} move={move} />;
-  return <CustomerPage tab={tab} view={view} visible={visible} move={move} onLeave={toList} onShop={onShop} />;
+  return (
+    <CustomerPage
+      // Otherwise the orders of a corrected number would stay until those of the new one are read.
+      key={view.customer.contact_phone}
+      tab={tab}
+      view={view}
+      visible={visible}
+      move={move}
+      onLeave={toList}
+      onShop={onShop}
+    />
+  );
 }
 
 function stateToOpen({ text, listPage, at, name }: ReturnType<typeof leftList>) {

@@ -1,16 +1,31 @@
 import type { Dispatch } from 'react';
+import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
-import type { AgentCustomer } from './customerCalls';
+import { type AgentCustomer, isLike } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
+import { openSaved } from './openSaved';
 import { useCustomerDraft } from './useCustomerDraft';
 
-export function EditCustomer({ customer, move }: { customer: AgentCustomer; move: Dispatch<DirectoryMove> }) {
+interface EditCustomerProps {
+  tab: string;
+  customer: AgentCustomer;
+  move: Dispatch<DirectoryMove>;
+}
+
+export function EditCustomer({ tab, customer, move }: EditCustomerProps) {
   const form = useCustomerDraft(customer);
+  const { busy, act } = useAgentAction();
+  const show = (saved: AgentCustomer) => {
+    // Another number may lead to another account: what was opened with the old one is somebody else's.
+    if (isLike(saved, { phone: customer.contact_phone })) move({ type: 'saved', customer: saved });
+    else act('open', () => openSaved(tab, { customer: saved }), move);
+  };
   return (
     <CustomerForm
       title="Edit customer"
       form={form}
-      onSave={() => void form.save((saved) => move({ type: 'saved', customer: saved }))}
+      busy={form.busy || busy}
+      onSave={() => void form.save(show)}
       onCancel={() => move({ type: 'show', part: 'customer' })}
     />
   );

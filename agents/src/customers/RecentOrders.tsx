@@ -1,5 +1,6 @@
 import {
   AnswerAlert,
+  InlineAlert,
   ListRow,
   LoadError,
   LoadingSkeleton,
@@ -22,6 +23,8 @@ interface RecentOrdersProps {
   /** The last answer, which stays when a later reading fails. */
   orders?: AssistedOrderSummary[] | null;
   error: unknown;
+  /** The customer was added just now: orders that are there already may be somebody else's. */
+  isNew?: boolean;
   onRetry: () => void;
   retrying: boolean;
   /** Must stay the same function: a new one would draw all orders again. */
@@ -31,7 +34,7 @@ interface RecentOrdersProps {
   failure?: ActionFailure;
 }
 
-export function RecentOrders({ orders, error, onRetry, retrying, onOpen, opening, failure }: RecentOrdersProps) {
+export function RecentOrders({ orders, error, isNew, onRetry, retrying, onOpen, opening, failure }: RecentOrdersProps) {
   return (
     <Section title="Recent orders">
       {/* As high as the newest orders will be, so that "Delete customer details" below stays in its place. */}
@@ -40,6 +43,11 @@ export function RecentOrders({ orders, error, onRetry, retrying, onOpen, opening
         <LoadError compact title="Could not load orders." error={error} onRetry={onRetry} retrying={retrying} />
       )}
       {orders?.length === 0 && !error && <ThemedText tone="muted">No orders yet.</ThemedText>}
+      {isNew && orders && orders.length > 0 && (
+        <InlineAlert tone="warning">
+          Ask whether these orders are theirs. If not, the phone number is somebody else's.
+        </InlineAlert>
+      )}
       {orders && orders.length > 0 && (
         <NewestRows
           rows={orders}

@@ -60,7 +60,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
 
   const shop = (mode: AssistedOverlay['mode'], orderId?: string) =>
     act(orderId ?? mode, openForShop, (context) => {
-      keepContext(context);
+      move({ type: 'shopOpened', contextId: context.id });
       setTimeWasOver(false);
       setShops((count) => count + 1);
       const onTimeOver = () => setTimeWasOver(true);
@@ -127,6 +127,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
       <Stack gap={3}>
         <RecentOrders
           {...orders}
+          isNew={view.isNew}
           onRetry={readOrdersAgain}
           retrying={buttonState('orders').loading}
           onOpen={openOrder}

@@ -36,6 +36,23 @@ it.each<[string, DirectoryMove[], Partial<DirectoryState['view']>]>([
     { show: 'delete', contextId: 'c2' },
   ],
   [
+    'a new context leaves it open whose the orders of a new customer are',
+    [
+      { ...open, isNew: true },
+      { type: 'contextChanged', contextId: 'c2', contextState: 'opened' },
+    ],
+    { isNew: true },
+  ],
+  [
+    'orders are the customer’s own once a shop has opened',
+    [
+      { ...open, isNew: true },
+      { type: 'shopOpened', contextId: 'c2' },
+      { type: 'show', part: 'customer' },
+    ],
+    { isNew: false, contextId: 'c2', contextState: 'opened' },
+  ],
+  [
     'a context that arrives after the customer was left opens nothing',
     [open, { type: 'list' }, { type: 'contextChanged', contextId: 'c2', contextState: 'opened' }],
     { show: 'list' },

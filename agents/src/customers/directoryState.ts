@@ -21,6 +21,8 @@ export interface OpenCustomer {
    * by itself only once: otherwise an agent could act for a customer for as long as the phone lies open.
    */
   contextState: 'opened' | 'renewing' | 'renewed';
+  /** They were added just now, and no shop has opened since: orders are from before, and may be somebody else's. */
+  isNew?: boolean;
 }
 
 export interface DirectoryState {
@@ -34,10 +36,10 @@ export interface Notice {
   tone: 'success' | 'alert';
   text: string;
   /**
-   * A new customer whose page did not open. They may stand far down in a long list, so the notice has a button that
+   * A customer who was just saved, and whose page did not open. They may stand far down in a long list, so the notice has a button that
    * opens it.
    */
-  saved?: AgentCustomer;
+  saved?: Pick<OpenCustomer, 'customer' | 'isNew'>;
 }
 
 export type DirectoryMove =
@@ -46,10 +48,11 @@ export type DirectoryMove =
   | { type: 'turnPage'; cursor?: string }
   | { type: 'add' }
   | { type: 'list'; notice?: Notice }
-  | { type: 'open'; customer: AgentCustomer; contextId: string }
+  | { type: 'open'; customer: AgentCustomer; contextId: string; isNew?: boolean }
   | { type: 'show'; part: OpenCustomer['show'] }
   | { type: 'saved'; customer: AgentCustomer }
   | { type: 'contextChanged'; contextId: string; contextState: OpenCustomer['contextState'] }
+  | { type: 'shopOpened'; contextId: string }
   | { type: 'deleted' };
 
 /** Many numbers are pasted from a chat, with invisible marks around them. */
@@ -86,11 +89,10 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
       return { ...state, view: { show: 'add' } };
     case 'list':
       return { ...state, view: { show: 'list', notice: move.notice } };
-    case 'open':
-      return {
-        ...state,
-        view: { show: 'customer', customer: move.customer, contextId: move.contextId, contextState: 'opened' },
-      };
+    case 'open': {
+      const { customer, contextId, isNew } = move;
+      return { ...state, view: { show: 'customer', customer, contextId, contextState: 'opened', isNew } };
+    }
     case 'deleted':
       return { search: NO_SEARCH, view: { show: 'list', notice: { tone: 'success', text: 'Customer deleted.' } } };
     default:
@@ -98,10 +100,13 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
   }
 }
 
-type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'contextChanged' }>;
+type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'contextChanged' | 'shopOpened' }>;
 
 function moveCustomer(view: OpenCustomer, move: CustomerMove): OpenCustomer {
   if (move.type === 'show') return { ...view, show: move.part };
   if (move.type === 'saved') return { ...view, show: 'customer', customer: move.customer };
+  if (move.type === 'shopOpened') {
+    return { ...view, contextId: move.contextId, contextState: 'opened', isNew: false };
+  }
   return { ...view, contextId: move.contextId, contextState: move.contextState };
 }

@@ -30,6 +30,10 @@ export function readOrdersAnew(contextId: string): void {
   void queryCache.invalidateQueries({ queryKey });
 }
 
+/** For a customer whose number was corrected: the context may have kept its id, and lead to another account now. */
+export const forgetOrders = (contextId: string) =>
+  queryCache.removeQueries({ queryKey: recentOrdersQuery(contextId).queryKey });
+
 /** The payment that counts if there were several tries, in whichever order they come. */
 function paymentState({ paymentIntents }: AssistedOrderSummary): string | undefined {
   const states = paymentIntents?.map(({ state }) => state) ?? [];

@@ -2,19 +2,25 @@ import { isDefiniteRefusal, useIsMounted } from '@marevo/ui/writes';
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 import { type Dispatch, useEffect } from 'react';
 import { replaceAssistance } from '../assisted/assistance';
+import { type AgentCustomer, isLike } from './customerCalls';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
-import { readOrdersAnew, recentOrdersQuery } from './recentOrdersQuery';
+import { forgetOrders, readOrdersAnew, recentOrdersQuery } from './recentOrdersQuery';
 
 interface RecentOrdersOptions {
   view: OpenCustomer;
+  /** The customer as saved since, if a correction has arrived after its form was left. */
+  saved: AgentCustomer;
   tab: string;
   /** False while an assisted session hides the directory. */
   visible: boolean;
   move: Dispatch<DirectoryMove>;
 }
 
-/** The customer's orders. Once the server refuses the context that they are read with, a new one is opened. */
-export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOptions) {
+/**
+ * The customer's orders. Once the server refuses the context that they are read with, a new one is opened; so it is
+ * once their phone number is corrected, since the old one may have led to a stranger's account.
+ */
+export function useRecentOrders({ view, saved, tab, visible, move }: RecentOrdersOptions) {
   const { customer, contextId, contextState, show } = view;
   const queries = useQueryClient();
   const isMounted = useIsMounted();
@@ -24,7 +30,8 @@ export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOption
     enabled: show === 'customer',
     placeholderData: keepPreviousData,
   });
-  const isGone = visible && contextState === 'opened' && isDefiniteRefusal(orders.error);
+  const isCorrected = show === 'customer' && !isLike(saved, { phone: customer.contact_phone });
+  const isGone = visible && contextState === 'opened' && (isCorrected || isDefiniteRefusal(orders.error));
 
   useEffect(() => {
     if (!isGone) return;
@@ -32,12 +39,17 @@ export function useRecentOrders({ view, tab, visible, move }: RecentOrdersOption
     void replaceAssistance({ tab, customerReference: customer.reference, contextId }).then(
       ({ id }) => {
         if (!isMounted()) return;
-        move({ type: 'contextChanged', contextId: id, contextState: 'renewed' });
-        readOrdersAnew(id);
+        if (isCorrected) {
+          forgetOrders(id);
+          move({ type: 'open', customer: saved, contextId: id });
+        } else {
+          move({ type: 'contextChanged', contextId: id, contextState: 'renewed' });
+          readOrdersAnew(id);
+        }
       },
       () => isMounted() && move({ type: 'contextChanged', contextId, contextState: 'renewed' }),
     );
-  }, [isGone, contextId, tab, customer.reference, move, isMounted]);
+  }, [isGone, isCorrected, saved, contextId, tab, customer.reference, move, isMounted]);
 
   const renewing = isGone || contextState === 'renewing';
   // The first order may have been placed since: an old empty list says nothing.
