@@ -1,3 +1,6 @@
+import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { forbiddenText } from '../api/serverMessage';
+
 /** Ends a payment action before anything was sent; its text is for the user. */
 export class PaymentStop extends Error {}
 
@@ -28,4 +31,11 @@ export interface PaymentTexts {
   cardPageGone: string;
   /** For an action that the server plainly refused. Returns nothing if `unconfirmed` or `notChecked` says more. */
   refused: (refusal: unknown, isCheck: boolean) => string | false;
+}
+
+/** Why an action went wrong, for the user. */
+export function problemText(error: unknown, texts: PaymentTexts, isCheck: boolean): string {
+  if (error instanceof PaymentStop) return error.message;
+  const refused = forbiddenText(error) ?? (isDefiniteRefusal(error) && texts.refused(error, isCheck));
+  return refused || (isCheck ? texts.notChecked : texts.unconfirmed);
 }

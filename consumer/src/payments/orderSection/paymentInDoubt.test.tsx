@@ -98,6 +98,27 @@ it('takes no earlier payment that fails for the one whose answer was lost', asyn
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeDisabled();
 });
 
+it('finds a lost payment also if it shows while something else is being done', async () => {
+  const link = { payment_request_id: 'r1', status: 'OPEN', expires_at: '2099-01-01T00:00:00Z' };
+  let cancelled = () => undefined as unknown;
+  const answers = {
+    'POST AT/payment/attempts': noAnswer,
+    'DELETE AT/payment-request': () =>
+      new Promise((resolve) => {
+        cancelled = () => resolve({});
+      }),
+  };
+  const { become } = await openPayment({ payment_request: link }, { answers });
+  await press('Pay UGX 95,000 with MTN MoMo');
+  act(() => setOnline(true));
+  become({ ...PENDING, can_change_method: true });
+  await press('Cancel link');
+  screen.getByText(/^Could not confirm the request/);
+  cancelled();
+  await settle();
+  expect(screen.queryByText(/^Could not confirm the request/)).toBeNull();
+});
+
 it('says that an order was closed, also while its payment is in doubt', async () => {
   const answers = { 'POST AT/payment/attempts': noAnswer };
   const { become, queries } = await openPayment({ status: 'FAILED' }, { answers });
