@@ -50,6 +50,9 @@ export function QuickAdmission({ application, membershipStatus, onBegin }: Quick
       ) : (
         <CommerceRequestForm request={request} busy={Boolean(running)} onSubmit={submit} />
       )}
+      {'verdict' in request && request.waiting && (
+        <ThemedText tone="muted">Marevo approves new Agents. Once it has approved you, you can start here.</ThemedText>
+      )}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
     </Stack>
   );

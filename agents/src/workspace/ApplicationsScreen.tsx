@@ -1,4 +1,4 @@
-import { Button, FrameNotice, InlineAlert, Spinner, ThemedText, TOKENS, usePhoneBack } from '@marevo/ui';
+import { Button, FrameNotice, InlineAlert, Spinner, Stack, ThemedText, TOKENS, usePhoneBack } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -76,9 +76,12 @@ function Applications({ me, refreshing, onRefresh }: ApplicationsProps) {
             membershipStatus={me.commerceStatus}
             onBegin={onRefresh}
           />
-          <Button variant="secondary" block onPress={() => setAsMaster(true)}>
-            Master Agent
-          </Button>
+          <Stack gap={1}>
+            <ThemedText tone="muted">For a business that leads Agents</ThemedText>
+            <Button variant="secondary" block onPress={() => setAsMaster(true)}>
+              Master Agent
+            </Button>
+          </Stack>
         </>
       )}
       <Button variant="secondary" block icon="refresh" loading={refreshing} onPress={onRefresh}>

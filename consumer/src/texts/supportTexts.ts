@@ -16,7 +16,7 @@ export const SUPPORT_COPY = {
   personDefault: 'I would like to talk to a person.',
   followCase: 'You can follow this case, and read replies, under Profile > Help > My support cases.',
   followCaseAssisted:
-    'Marevo answers in the customer\'s own app, under Profile > Help > My support cases. To reach Marevo yourself, go "Back to Agent" and open "Chats".',
+    'Marevo answers in the customer\'s own app, under More > Help & support cases. To reach Marevo yourself, go "Back to Agent" and open "Chats".',
 };
 
 const CASE_STATUS_LABEL = {

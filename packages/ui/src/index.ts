@@ -218,7 +218,6 @@ export { type PickedImage, pickImage, takeLostImage } from './media/pickImage';
 export { type PickedVideo, pickVideo } from './media/pickVideo';
 export { RemoteImage } from './media/RemoteImage';
 export { sanitizePin } from './media/sanitizePin';
-export { isPhoneNumber } from './money/accounts/accountDetails';
 export { describeAccount } from './money/accounts/describeAccount';
 export type { FinancialAccount } from './money/accounts/FinancialAccount';
 export { FinancialAccounts } from './money/accounts/FinancialAccounts';
@@ -243,6 +242,7 @@ export {
   shortNetworkName,
 } from './money/mobileNetworks';
 export { PaymentMethodChoice, paymentMethodName } from './money/PaymentMethodChoice';
+export { isPayingNumber, payingNumberNotes } from './money/payingNumber';
 export type { PayoutApi } from './money/payouts/PayoutApi';
 export type { PayoutSummary } from './money/payouts/PayoutSummary';
 export { RequestPayoutCard } from './money/payouts/RequestPayoutCard';

@@ -31,9 +31,9 @@ it('opens one business also when the first answer was lost', async () => {
   await press('Confirm I own or can register this business');
   expect(submit()).toBeDisabled(); // the phone number is only "+256"
   expect(screen.queryByText(/^Enter a valid phone number/)).toBeNull();
-  fireEvent.changeText(screen.getByLabelText('Business phone number'), '+2560772345678');
+  fireEvent.changeText(screen.getByLabelText('Business phone number'), '+256077234567');
   expect(screen.getByText(/^Enter a valid phone number/)).toBeVisible();
-  fireEvent.changeText(screen.getByLabelText('Business phone number'), '0772345678');
+  fireEvent.changeText(screen.getByLabelText('Business phone number'), '+2560772345678');
 
   answers[CREATE] = noAnswer;
   fireEvent.press(submit());
@@ -48,7 +48,13 @@ it('opens one business also when the first answer was lost', async () => {
   await settle();
   const [first, second] = calls(CREATE).map(({ body }) => body);
   expect(calls(CREATE)).toHaveLength(2);
-  expect(first).toMatchObject({ name: 'Nansubuga Catering', activity: 'Farm', unitId: 'u1', staffExpected: false });
+  expect(first).toMatchObject({
+    name: 'Nansubuga Catering',
+    activity: 'Farm',
+    phone: '0772345678',
+    unitId: 'u1',
+    staffExpected: false,
+  });
   expect(second).toEqual(first);
   expect(container.getCurrentRoute()).toMatchObject({ name: 'BusinessWorkspace', params: { businessId: 'b1' } });
 });

@@ -47,20 +47,24 @@ const isCompany = ({ company }: NewBusinessFields) => company !== '' && company 
 
 export const asksForName = (fields: NewBusinessFields): boolean => !isCompany(fields);
 
+/** The number as typed. Many type a whole one, such as 0772 345 678, behind the "+256" that stands in the field. */
+const typedPhone = ({ phone }: NewBusinessFields): string | undefined =>
+  [phone, phone.replace(/^\+256/, '')].find((text) => normalizePhoneInput(text) !== null);
+
 /** What is wrong with the phone number, once the user has typed more than its beginning. */
-export const phoneProblem = ({ phone }: NewBusinessFields): string | undefined =>
-  phone === EMPTY_BUSINESS.phone || normalizePhoneInput(phone) !== null
+export const phoneProblem = (fields: NewBusinessFields): string | undefined =>
+  fields.phone === EMPTY_BUSINESS.phone || typedPhone(fields) !== undefined
     ? undefined
     : 'Enter a valid phone number, for example 0701 234 567.';
 
 export function isComplete(fields: NewBusinessFields, { companies }: BusinessRegistrationOptions): boolean {
-  const { company, name, activity, otherActivity, phone, unitId, isConfirmed } = fields;
+  const { company, name, activity, otherActivity, unitId, isConfirmed } = fields;
   return (
     (companies.length === 0 || company !== '') &&
     (isCompany(fields) || name.trim() !== '') &&
     activity !== '' &&
     (activity !== 'Other' || otherActivity.trim() !== '') &&
-    normalizePhoneInput(phone) !== null &&
+    typedPhone(fields) !== undefined &&
     unitId !== '' &&
     isConfirmed
   );
@@ -69,7 +73,7 @@ export function isComplete(fields: NewBusinessFields, { companies }: BusinessReg
 export const newBusinessOf = (fields: NewBusinessFields): NewBusiness => ({
   name: fields.name,
   activity: fields.activity === 'Other' ? fields.otherActivity : fields.activity,
-  phone: fields.phone,
+  phone: typedPhone(fields) ?? fields.phone,
   unitId: fields.unitId,
   staffExpected: fields.buyers === 'staff',
   confirmAuthority: true,

@@ -1,11 +1,14 @@
 import { TextInput, ThemedText } from '@marevo/ui';
 import { useSyncExternalStore } from 'react';
 import { GiftFields } from '../extras/GiftFields';
+import { MissingPart } from '../MissingPart';
 import type { Checkout } from '../useCheckout';
 import { isCutOff, type ReceiverForm } from './receiverForm';
 
+const CUT_OFF = 'Type the whole phone number of who receives the order, for example 0701 234 567.';
+
 /** Who receives the order in the customer's place. */
-export function Receiver({ checkout: { choosing, choices, places } }: { checkout: Checkout }) {
+export function Receiver({ checkout: { choosing, choices, places, missed } }: { checkout: Checkout }) {
   const { subscribe, getView } = choosing;
   const { recipientName, recipientPhone, gift } = useSyncExternalStore(subscribe, () => getView().receiver);
   const changeReceiver = (change: Partial<ReceiverForm>) => {
@@ -13,6 +16,7 @@ export function Receiver({ checkout: { choosing, choices, places } }: { checkout
     choosing.choose({ type: 'receiver', placeId: choices.placeId, stationId });
     choosing.changeReceiver(change);
   };
+  const phoneProblem = isCutOff(recipientPhone) ? 'This number is not complete.' : undefined;
   return (
     <>
       <ThemedText variant="label">Someone else receiving? (optional)</ThemedText>
@@ -24,13 +28,18 @@ export function Receiver({ checkout: { choosing, choices, places } }: { checkout
         value={recipientName}
         onChangeText={(typed) => changeReceiver({ recipientName: typed })}
       />
-      <TextInput
-        label="Recipient phone (optional)"
-        keyboardType="phone-pad"
-        value={recipientPhone}
-        problem={isCutOff(recipientPhone) ? 'This number is not complete.' : undefined}
-        onChangeText={(typed) => changeReceiver({ recipientPhone: typed })}
-      />
+      <MissingPart taps={missed.phone} text={phoneProblem !== undefined && CUT_OFF}>
+        <TextInput
+          label="Recipient phone (optional)"
+          keyboardType="phone-pad"
+          value={recipientPhone}
+          // On a phone, a tap on "Continue to payment" leaves this field in use, where a problem would not show.
+          error={missed.phone > 0 ? phoneProblem : undefined}
+          // A single line: it appears when the field is left, and more would move that button away under the mouse.
+          problem={phoneProblem}
+          onChangeText={(typed) => changeReceiver({ recipientPhone: typed })}
+        />
+      </MissingPart>
       <GiftFields
         gift={gift}
         onChange={(changed) => changeReceiver({ gift: changed })}

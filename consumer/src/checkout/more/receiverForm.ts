@@ -1,4 +1,3 @@
-import { isPhoneNumber } from '@marevo/ui';
 import { EMPTY_GIFT, type GiftForm } from '../extras/giftForm';
 
 /** Who receives the order in the customer's place, as typed. */
@@ -14,5 +13,14 @@ export const NO_RECEIVER: ReceiverForm = { recipientName: '', recipientPhone: ''
 export const isReceiverGiven = ({ recipientName, recipientPhone, gift }: ReceiverForm): boolean =>
   Boolean(recipientName.trim() || recipientPhone.trim() || gift.on);
 
-/** Something was typed that is no whole phone number, so nobody could be called. */
-export const isCutOff = (phone: string): boolean => phone.trim() !== '' && !isPhoneNumber(phone.trim());
+/** A number of Uganda has ten digits, such as 0701 234 567, or twelve with the code of the country. */
+const [LOCAL_DIGITS, FULL_DIGITS] = [10, 12];
+
+/**
+ * Something was typed that is no whole phone number, so nobody could be called. Two numbers are fine: the delivery
+ * partner can try both.
+ */
+export function isCutOff(phone: string): boolean {
+  const digits = phone.replace(/\D/g, '');
+  return phone.trim() !== '' && digits.length < (digits.startsWith('256') ? FULL_DIGITS : LOCAL_DIGITS);
+}

@@ -5,6 +5,7 @@ import {
   IntoView,
   isCardBrand,
   PaymentMethodChoice,
+  payingNumberNotes,
   Stack,
   TapShield,
   TextInput,
@@ -67,6 +68,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
             label="Another phone number (optional)"
             keyboardType="phone-pad"
             value={otherNumber}
+            {...payingNumberNotes(otherNumber)}
             onChangeText={setOtherNumber}
           />
           <Button block variant="secondary" disabled={locked || isUnclear || !summary?.can_pay} onPress={onAskSomebody}>

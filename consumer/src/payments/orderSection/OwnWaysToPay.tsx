@@ -1,4 +1,4 @@
-import { Button, CARD_BRAND_LABEL, formatUgx, Row, TextInput, ThemedText } from '@marevo/ui';
+import { Button, CARD_BRAND_LABEL, formatUgx, payingNumberNotes, Row, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useContext } from 'react';
 import { getCardBrands } from '../../api/calls/paymentMethods';
@@ -68,6 +68,7 @@ export function OwnWaysToPay({ payment, amount }: OwnWaysToPayProps) {
             placeholder="07XXXXXXXX"
             keyboardType="phone-pad"
             value={otherNumber}
+            {...payingNumberNotes(otherNumber)}
             onChangeText={setOtherNumber}
           />
           <ThemedText variant="bodySmall" tone="muted">

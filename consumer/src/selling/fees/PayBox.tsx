@@ -4,9 +4,10 @@ import {
   type CardBrand,
   formatUgx,
   isCardBrand,
+  isPayingNumber,
   type MobileNetwork,
-  normalizePhoneInput,
   PaymentMethodChoice,
+  payingNumberNotes,
   Skeleton,
   Stack,
   TextInput,
@@ -44,7 +45,7 @@ export function PayBox({ amount, onPay, pending, disabled = false, allowCard = f
   const methods = available.isSuccess && !isFetching ? waysToPayIn(available.data, { allowCard }) : [];
   const isLocked = disabled || pending;
   const isCard = isCardBrand(method);
-  const isNumberReady = isCard || normalizePhoneInput(number)?.startsWith('+256');
+  const isNumberReady = isCard || isPayingNumber(number);
   const fee = formatUgx(amount ?? 0);
   return (
     <Stack gap={3}>
@@ -73,6 +74,7 @@ export function PayBox({ amount, onPay, pending, disabled = false, allowCard = f
           placeholder="07XXXXXXXX"
           keyboardType="phone-pad"
           value={number}
+          {...payingNumberNotes(number)}
           onChangeText={setNumber}
           editable={!pending}
         />

@@ -29,6 +29,20 @@ it('takes a Ugandan number, and hands it over as it was typed', async () => {
   expect(onPay.mock.calls).toEqual([['MTN', '(0772) 345-678']]);
 });
 
+it('says what a number lacks, without moving the button below when the field is left', async () => {
+  await openBox(ALL);
+  const field = screen.getByLabelText('Mobile-money number');
+  const hint = () => screen.queryByText('Type a whole Ugandan number, for example 0701 234 567.');
+  fireEvent(field, 'focus');
+  expect(hint()).toBeNull();
+  type('0772 345 67');
+  expect(hint()).toBeVisible();
+  fireEvent(field, 'blur');
+  expect(hint()).toBeVisible();
+  type('0772 345 678');
+  expect(hint()).toBeNull();
+});
+
 it('pays only by what is offered now', async () => {
   const { onPay, answers } = await openBox(refusal(503, 'Closed.'), { allowCard: true });
   type('0772345678');

@@ -6,6 +6,7 @@ import {
   IntoView,
   isCardBrand,
   PaymentMethodChoice,
+  payingNumberNotes,
   Stack,
   TextInput,
   ThemedText,
@@ -49,6 +50,7 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
           label="Mobile Money number"
           keyboardType="phone-pad"
           value={payment.number}
+          {...payingNumberNotes(payment.number)}
           onChangeText={payment.typeNumber}
         />
       )}

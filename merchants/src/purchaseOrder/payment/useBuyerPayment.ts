@@ -1,4 +1,4 @@
-import { errorMessage, isCardBrand, normalizePhoneInput, openCardCheckout } from '@marevo/ui';
+import { errorMessage, isCardBrand, isPayingNumber, openCardCheckout } from '@marevo/ui';
 import { readResult } from '@marevo/ui/client';
 import { paymentWork, useIsMounted } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -61,8 +61,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
   const busy = disabled || running !== undefined || methods.isFetching || methods.isError;
   const approval = payment_review?.approval;
   const chosen = method && offered.includes(method) ? method : undefined;
-  const isNumberReady =
-    assistedDiscovery || (chosen && isCardBrand(chosen)) || normalizePhoneInput(number)?.startsWith('+256');
+  const isNumberReady = assistedDiscovery || (chosen && isCardBrand(chosen)) || isPayingNumber(number);
   const canPay =
     !busy && !isWaiting && approval?.can_submit === true && Number(total) > 0 && !!chosen && !!isNumberReady;
   // What the buyer agrees to pay. If any of this changes, they are asked again.

@@ -1,4 +1,13 @@
-import { Button, formatMoneyText, PaymentMethodChoice, Question, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  formatMoneyText,
+  PaymentMethodChoice,
+  payingNumberNotes,
+  Question,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import type { BusinessOrderPayment } from '../../../records/business/orders';
 import type { OrderPartProps } from '../useBusinessOrder';
 import { usePaymentChoice } from './usePaymentChoice';
@@ -60,6 +69,7 @@ export function PayOrder({ order, open, payment, total }: PayOrderProps) {
           label="Mobile Money number"
           keyboardType="phone-pad"
           value={choice.number}
+          {...payingNumberNotes(choice.number)}
           onChangeText={choice.typeNumber}
           editable={!busy}
         />

@@ -1,4 +1,4 @@
-import { type CardBrand, normalizePhoneInput } from '@marevo/ui';
+import { type CardBrand, isPayingNumber } from '@marevo/ui';
 import { useState } from 'react';
 import type { BusinessOrder, BusinessOrderPayment } from '../../../records/business/orders';
 import type { OpenOrder, WayToPay } from '../useBusinessOrder';
@@ -15,7 +15,7 @@ export function usePaymentChoice(
   const methods = [...providers, ...(cardAvailable ? ['CARD'] : [])];
   const method = wanted && methods.includes(wanted) ? wanted : undefined;
   const isCard = method === 'CARD';
-  const isReady = isCard || (!!method && !!normalizePhoneInput(number)?.startsWith('+256'));
+  const isReady = isCard || (!!method && isPayingNumber(number));
   const way: WayToPay = isCard ? { provider: 'CARD', cardBrand: brand } : { provider: method ?? '', msisdn: number };
   const review = JSON.stringify([version, total, way]);
   return {

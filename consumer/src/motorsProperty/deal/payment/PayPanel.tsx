@@ -1,4 +1,13 @@
-import { Button, IntoView, PaymentMethodChoice, paymentMethodName, Stack, TextInput, ThemedText } from '@marevo/ui';
+import {
+  Button,
+  IntoView,
+  PaymentMethodChoice,
+  payingNumberNotes,
+  paymentMethodName,
+  Stack,
+  TextInput,
+  ThemedText,
+} from '@marevo/ui';
 import { ClosingButton } from '../../../shared/ClosingButton';
 import type { Deal } from '../useDeal';
 import type { DealPayment } from './useDealPayment';
@@ -34,6 +43,7 @@ export function PayPanel({ deal, payment, choice }: PayPanelProps) {
           label="Mobile money number"
           keyboardType="phone-pad"
           value={choice.number}
+          {...payingNumberNotes(choice.number)}
           onChangeText={choice.typeNumber}
           editable={!busy}
         />
