@@ -10,7 +10,7 @@ import { usePlaceWork } from '../places/PlaceWork';
 import { useOptionalAuth } from '../session/ConsumerAuthContext';
 import { deliveryQuoteQuery } from './deliveryQuoteQuery';
 import { checkoutCartKey } from './model/checkoutCartKey';
-import { isMerchantDelivery } from './model/checkoutChoices';
+import { type CheckoutChoices, isMerchantDelivery } from './model/checkoutChoices';
 import type { CheckoutFacts } from './model/checkoutFacts';
 import { deliveryRequest } from './model/deliveryRequest';
 import { useCartPricing } from './pricing/useCartPricing';
@@ -38,23 +38,29 @@ export function useCheckout() {
   const unappliedDiscount = useUnappliedDiscount(pricingRead.data);
   // Not among the choices, which outlive the app: the order would then wait for a map that is no longer open.
   const [isMarkLoose, noteLooseMark] = useState(false);
+  const [missed, setMissed] = useState({ time: 0, phone: 0 });
 
   const asksPickup = kind !== 'food' || showsOtherWays || kept.mode === 'PUDO';
   const places = usePlaces(kept, { kind, wantsStations: cartKey !== '' && asksPickup });
-  const { point, stationId, deliverTo } = places;
+  const { point, stationId, deliverTo, intercityRead } = places;
   const isPlaceChanging = usePlaceWork().running !== undefined;
   useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choose });
 
+  const isTransfer = kept.mode === 'PUDO_TRANSFER';
+  // Only a tap replaces a tap: if the pickup point is no longer listed, the user chooses again.
+  const isPointGone =
+    isTransfer && kept.intercityId !== undefined && !places.intercity.some((one) => one.pudo_id === kept.intercityId);
+  const requestFor = (wanted: CheckoutChoices) =>
+    isPointGone ? undefined : deliveryRequest(wanted, { doorPoint: point, stationId });
+
   // Where the merchant does not deliver, the order goes without this wish, which counts again at the next place. Only the
   // answer to the wish tells: the price without it would bring it back, and two requests would take turns for ever.
-  const wished = useQuery(
-    deliveryQuoteQuery(cartKey, deliveryRequest(places.choices, { doorPoint: point, stationId })),
-  );
+  const wished = useQuery(deliveryQuoteQuery(cartKey, requestFor(places.choices)));
   const isMerchantGone =
     isMerchantDelivery(places.choices) && wished.data && !wished.data.merchant_provided_delivery?.available;
   const choices = isMerchantGone ? { ...places.choices, byMerchant: false } : places.choices;
 
-  const request = deliveryRequest(choices, { doorPoint: point, stationId });
+  const request = requestFor(choices);
   const doorRequest = deliveryRequest({ ...choices, mode: 'DOOR', byMerchant: false }, { doorPoint: point });
   const pickupRequest = deliveryRequest(
     { ...choices, mode: 'PUDO' },
@@ -103,8 +109,8 @@ export function useCheckout() {
     cartKey,
     choices,
     isPlaceChanging,
-    isFindingPlaces: places.nearby === 'finding',
-    isFarFromStations: places.nearby === 'none',
+    isFindingPlaces: isTransfer ? intercityRead.isLoading : places.nearby === 'finding',
+    isFarFromStations: isTransfer ? intercityRead.data?.length === 0 : places.nearby === 'none',
     unappliedDiscount,
     isMarkLoose,
     request,
@@ -119,6 +125,12 @@ export function useCheckout() {
     choose,
     choosing,
     noteLooseMark,
+    /**
+     * How often "Continue to payment" was tapped without a time, or with half a phone number of who receives the order.
+     * Each tap brings into view what is missing: it stands far above that button.
+     */
+    missed,
+    noteMissed: (what: keyof typeof missed) => setMissed((now) => ({ ...now, [what]: now[what] + 1 })),
     places,
     cartRead,
     pricingRead,

@@ -54,7 +54,9 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
     /** Those near the place. Without a place, the one of the last order. */
     pickupPoints,
     nearby: nearby(),
+    /** Those in the customer's city that take parcels from other cities. */
     intercity: intercity.data ?? [],
+    intercityRead: intercity,
     point,
     /** Whether the chosen place is near the customer's usual one. Also true if nobody knows. */
     isInOwnTown: !point || !usualPoint || distance(point, usualPoint) <= OWN_TOWN_M,

@@ -49,6 +49,12 @@ export function NewPlace({ checkout }: { checkout: Checkout }) {
           {savesPlace ? 'Do not save' : 'Save this place'}
         </Button>
       )}
+      {/* The order names only the point of a place that is used once. */}
+      {isSavable && !savesPlace && (
+        <ThemedText variant="bodySmall" tone="muted">
+          Save it to say how to find the door.
+        </ThemedText>
+      )}
       {savesPlace && (
         <>
           {/* Asks for a point first: words alone bring no order there, and a new point asks for its area anew. */}

@@ -1,7 +1,10 @@
 import { ChoiceCard, formatUgx, IntoView, Stack, ThemedText } from '@marevo/ui';
 import type { TimingOption } from '../../records/checkout/deliveryQuote';
 import { Closable } from '../Closable';
+import { MissingPart } from '../MissingPart';
+import { missesSlot } from '../model/checkoutChoices';
 import { customerPays } from '../model/customerPays';
+import { SLOT_MISSING } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
 import { ScheduleFields } from './ScheduleFields';
 
@@ -12,7 +15,7 @@ const AT_ONCE = { timing: 'ASAP', label: 'As soon as possible' };
 
 /** When the order is brought, if there is a choice. */
 export function TimingOptions({ checkout }: { checkout: Checkout }) {
-  const { optionsQuote, areOptionsOld, choices, choose } = checkout;
+  const { optionsQuote, areOptionsOld, choices, choose, missed } = checkout;
   const hasSlots = Boolean(optionsQuote?.schedule_slots?.length);
   const isScheduled = choices.timing === 'SCHEDULED';
   const offered = optionsQuote?.timing_options ?? [];
@@ -36,21 +39,25 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
           onPress={() => set(timing)}
         />
       ))}
-      {hasSlots && (
-        <IntoView on={Number(isScheduled)}>
-          <Stack gap={3}>
-            <ChoiceCard
-              icon="calendar"
-              label="Choose a day and time"
-              trailing={
-                choices.slotStart && optionsQuote?.scheduled_slot ? priceOf(optionsQuote.delivery_total) : undefined
-              }
-              selected={isScheduled}
-              onPress={() => set('SCHEDULED')}
-            />
-            {isScheduled && <ScheduleFields checkout={checkout} />}
-          </Stack>
-        </IntoView>
+      {(hasSlots || isScheduled) && (
+        <MissingPart taps={missed.time} text={missesSlot(choices) && SLOT_MISSING}>
+          {hasSlots && (
+            <IntoView on={Number(isScheduled)}>
+              <Stack gap={3}>
+                <ChoiceCard
+                  icon="calendar"
+                  label="Choose a day and time"
+                  trailing={
+                    choices.slotStart && optionsQuote?.scheduled_slot ? priceOf(optionsQuote.delivery_total) : undefined
+                  }
+                  selected={isScheduled}
+                  onPress={() => set('SCHEDULED')}
+                />
+                {isScheduled && <ScheduleFields checkout={checkout} />}
+              </Stack>
+            </IntoView>
+          )}
+        </MissingPart>
       )}
     </Closable>
   );

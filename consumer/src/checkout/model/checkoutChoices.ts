@@ -231,7 +231,12 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       // If the chosen time is gone, the user chooses another one: they did not want the order at once.
       return {
         ...state,
-        ...(!state.slotStart && { ...USUAL_DELIVERY, timing: state.timing === 'ASAP' ? 'ASAP' : 'SCHEDULED' }),
+        ...(!state.slotStart && {
+          ...USUAL_DELIVERY,
+          // A user whose van was refused is asked for another vehicle: the only one left may cost twice as much.
+          isVehicleTapped: state.isVehicleTapped,
+          timing: state.timing === 'ASAP' ? 'ASAP' : 'SCHEDULED',
+        }),
         ...NO_SLOT,
       };
   }

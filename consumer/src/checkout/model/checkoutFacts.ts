@@ -22,9 +22,9 @@ export interface CheckoutFacts {
   choices: CheckoutChoices;
   /** What was tapped on "My places" is still on its way: the order may go elsewhere after it. */
   isPlaceChanging?: boolean;
-  /** The places, or the pickup points near the one in use, are still being read. */
+  /** The places, or the pickup points to choose from, are still being read. */
   isFindingPlaces?: boolean;
-  /** No pickup point is near the place. */
+  /** There is no pickup point to choose. */
   isFarFromStations?: boolean;
   /** What to do about a promo code or points that are typed, but not in the price. */
   unappliedDiscount?: string;

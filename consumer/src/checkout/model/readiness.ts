@@ -92,7 +92,7 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
   if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';
   if (!request) {
     if (facts.isFindingPlaces) return PRICING;
-    if (choices.mode !== 'PUDO') return 'Choose where to deliver to continue.';
+    if (choices.mode === 'DOOR') return 'Choose where to deliver to continue.';
     if (facts.isFarFromStations) return ANOTHER_WAY;
     return kind === 'parts' ? 'Choose a pickup point to continue.' : 'Choose a PUDO to continue.';
   }

@@ -15,6 +15,7 @@ import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { joined } from '../../texts/joined';
 import { orderLine } from '../model/orderLine';
+import { isReceiverGiven } from '../more/receiverForm';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
 import { isOrderConflict, isOrderRefused, orderFailure } from './orderFailure';
@@ -32,7 +33,9 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
   const { kind, choices, places, cart } = checkout;
   const isFood = kind === 'food';
   const attempt = orderAttempt(checkout, context);
-  const { text, address, door } = orderLine(checkout, checkout.choosing.getView());
+  // Read before the order goes out: once it is made, what was typed for it is forgotten.
+  const typed = checkout.choosing.getView();
+  const { text, address, door } = orderLine(checkout, typed);
 
   work.set({ notice: undefined });
   const failure: unknown = await sendOrder(checkout, { queries, ...attempt.events }).then(
@@ -60,7 +63,11 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     work.pay(placed);
     // How food is delivered depends on the meal, and is no habit of the customer.
     if (!isFood) {
-      const pudoStation = places.pickupPoints.find(({ station_id }) => station_id === places.stationId);
+      // Somebody else may collect in another town. A customer without a place is offered the point that is kept: their
+      // own next order would go there, too.
+      const pudoStation = isReceiverGiven(typed.receiver)
+        ? undefined
+        : places.pickupPoints.find(({ station_id }) => station_id === places.stationId);
       void keepLastDeliveryChoice(context.customerId, {
         mode: choices.mode,
         pudoStationId: places.stationId,

@@ -20,20 +20,16 @@ import {
   isDelivery,
   isMerchantDelivery,
   isTimingOver,
-  missesSlot,
   NEW_PLACE,
 } from '../model/checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';
 import { checkoutRequest } from '../model/checkoutRequest';
 import { checkoutTotal } from '../model/checkoutTotal';
 import { deliveryRequest } from '../model/deliveryRequest';
-import { canOrder, SLOT_MISSING } from '../model/readiness';
-import { isCutOff } from '../more/receiverForm';
+import { canOrder } from '../model/readiness';
 import { cartPricingKey } from '../pricing/useCartPricing';
 import type { Checkout } from '../useCheckout';
 import { CartGoneError } from './orderFailure';
-
-const PHONE_CUT_OFF = 'Type the whole phone number of who receives the order, for example 0701 234 567.';
 
 interface OrderEvents {
   queries: QueryClient;
@@ -58,9 +54,6 @@ async function lastLook(checkout: Checkout, { queries, requireSession, onSend }:
   const { kind, choices, choosing } = checkout;
   // Takes what is typed at the moment of the tap: `checkout` is not drawn again for each letter.
   const { receiver, choices: typed } = choosing.getView();
-  if (isDelivery(choices) && missesSlot(choices)) throw new Error(SLOT_MISSING);
-  // Without a delivery, the field for this number is gone but its text stays, so nobody could correct it.
-  if (isDelivery(choices) && isCutOff(receiver.recipientPhone)) throw new Error(PHONE_CUT_OFF);
   if (kind === 'food') await compareFood(checkout, queries);
   else await compareCart(checkout, queries);
   if (isTimingOver(choices)) {

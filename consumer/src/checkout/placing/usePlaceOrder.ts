@@ -7,8 +7,10 @@ import type { PlacedOrder } from '../../cart/OrderWork';
 import { useCartWait } from '../../cart/useCartChanges';
 import { useOrderWork } from '../../cart/useOrderWork';
 import { cartChoices } from '../CartChoices';
+import { isDelivery, missesSlot } from '../model/checkoutChoices';
 import type { OrderProgress } from '../model/checkoutFacts';
 import { blockerLine, canOrder } from '../model/readiness';
+import { isCutOff } from '../more/receiverForm';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
 import { CART_GONE } from './orderFailure';
@@ -62,6 +64,19 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
   // Whether this phone has ordered the cart itself, even if the answer was lost and the user has looked since.
   const isHere = running !== undefined || unclear !== undefined || lastId === work.orderedCartId;
   const isGone = checkout.cart !== undefined && lastId !== undefined && !cartId && !isHere;
+  const missing = () => {
+    if (missesSlot(checkout.choices)) return 'time';
+    // Without a delivery, the field for this number is gone but its text stays, so nobody could correct it.
+    const { recipientPhone } = checkout.choosing.getView().receiver;
+    return isDelivery(checkout.choices) && isCutOff(recipientPhone) ? 'phone' : undefined;
+  };
+  const place = () => {
+    const what = missing();
+    if (!what) return void work.run('order', () => placeOrder(checkout, context));
+    // Otherwise the answer to the tap before would come into view in its place.
+    work.set({ notice: undefined });
+    checkout.noteMissed(what);
+  };
   // Once a lost order is cleared up, all is read again: what is on screen is as old as that order.
   useOnReturn(!progress.isUnclear, checkout.readAgain);
   return {
@@ -71,11 +86,8 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
     isChecking: running === 'check',
     /** What is missing for the order. */
     blocker: (running && PASSES_BY_ITSELF[running]) ?? blockerLine(checkout, progress),
-    /** Sends the order. Absent as long as it can't go out. */
-    place:
-      running === undefined && canOrder(checkout, progress)
-        ? () => void work.run('order', () => placeOrder(checkout, context))
-        : undefined,
+    /** Sends the order, or leads to what it lacks. Absent as long as it can't go out. */
+    place: running === undefined && canOrder(checkout, progress) ? place : undefined,
     restoreFoodInFlight: () => void restoreFoodInFlight(work, customerId),
     findFood: check(() => findFoodOrder(context)),
     leaveFood: check(() => leaveFoodOrder(context)),

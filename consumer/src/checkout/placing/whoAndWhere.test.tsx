@@ -28,7 +28,6 @@ it('sends no half number of who receives a delivery', async () => {
   fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 123 45');
   await order();
   screen.getByText(/^Type the whole phone number/);
-  // The field, which stands far below, says so, too.
   screen.getByText('This number is not complete.');
   expect(orders()).toEqual([]);
   await press('Collect from the store');

@@ -43,7 +43,7 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
     </PickupPointCards>
   );
   return (
-    <StepSection step={2} title={kind === 'plain' ? 'PUDO' : 'Choose a pickup point'}>
+    <StepSection step={2} title={kind === 'plain' ? 'PUDO (Marevo pickup point)' : 'Choose a pickup point'}>
       {offersPlaces && (
         <Frame>
           <Stack gap={3}>

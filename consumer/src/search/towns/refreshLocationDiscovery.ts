@@ -15,6 +15,7 @@ const LOCATION_SENSITIVE: ReadonlySet<unknown> = new Set([
   'offer-0161',
   'c2c-checkout-pickup-points',
   'delivery-quote',
+  'intercity-pudos',
 ]);
 
 /** Whether an answer depends on where the customer's orders go. */
