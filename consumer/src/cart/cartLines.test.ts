@@ -39,7 +39,10 @@ it('tells parts, building materials and health products apart', () => {
     },
   });
   expect(healthCartFacts(health)).toEqual(['Strength: 500 mg']);
-  expect(['a', 'b', 'c'].map((id) => canOfferCheckoutAlternative([health, line('b')], id))).toEqual([
+  const cake = line('cake', { customization: [{ label: 'Words', value: 'Well done' }] });
+  const lines = [health, cake, line('b', { customization: [] })];
+  expect(['a', 'cake', 'b', 'c'].map((id) => canOfferCheckoutAlternative(lines, id))).toEqual([
+    false,
     false,
     true,
     false,

@@ -12,11 +12,11 @@ export const healthCartFacts = ({ health_purchase }: Line): string[] =>
 export const hasOptionalPrescription = (lines: readonly Line[]): boolean =>
   lines.some(({ health_purchase }) => health_purchase?.prescription_category === true);
 
-/** Health products are never exchanged for another shop's. */
+/** Health products are never exchanged for another shop's, nor are goods with choices, which that shop wouldn't get. */
 export function canOfferCheckoutAlternative(
-  lines: readonly (Line & Pick<CartItem, 'merchant_product_id'>)[],
+  lines: readonly (Line & Pick<CartItem, 'merchant_product_id' | 'customization'>)[],
   merchantProductId: string,
 ): boolean {
   const same = lines.filter(({ merchant_product_id }) => merchant_product_id === merchantProductId);
-  return same.length > 0 && same.every(({ health_purchase }) => health_purchase == null);
+  return same.length > 0 && same.every((line) => line.health_purchase == null && !line.customization?.length);
 }

@@ -4,7 +4,7 @@ import { getProductDetailLive } from '../../api/calls/products';
 import { getRestaurantLive } from '../../api/calls/restaurants';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
 import { effectivePrice } from '../../records/goods/merchantOffer';
-import type { OfferTypeRecord } from '../../records/goods/offerTypeRecord';
+import { hasChoices } from '../../records/goods/offerTypeRecord';
 import { isOrderable } from '../../records/goods/productDetail';
 
 /** Asks the server whether the offer still is what its card shows, and can join this cart without a question. */
@@ -66,6 +66,3 @@ const comesInSizes = (merchantProductId: string): Promise<boolean> =>
     (answer) => (answer?.variants?.variants?.length ?? 0) > 1,
     () => true,
   );
-
-const hasChoices = (type: OfferTypeRecord | null) =>
-  Boolean(type?.customization) && type?.customization?.options?.length !== 0;

@@ -1,4 +1,4 @@
-import { Button, formatDateTime, Screen, SectionBoundary, Stack, useIsWide } from '@marevo/ui';
+import { Button, Card, formatDateTime, Screen, SectionBoundary, Stack, useIsWide } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
@@ -15,7 +15,8 @@ import { OrderProblems } from '../lines/OrderProblems';
 import { RefundsCard } from '../lines/RefundsCard';
 import { useOrderActions } from '../lines/useOrderActions';
 import { useAsksReroute } from '../logistics/useAsksReroute';
-import { isWorkAwaited, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
+import { hasGoodsToCome, isOnlyCodes, isWorkAwaited, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
+import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
 import { MerchantCancellations } from '../privacy/MerchantCancellations';
@@ -37,11 +38,15 @@ import { useAskAboutOrder } from './useAskAboutOrder';
 
 /** An order of goods from shops. */
 export function OrdinaryOrder({ view: read }: { view: OrderView }) {
-  // Not read here: the payment card reads it. A repair that is still to come needs the PIN, although its part may count
-  // as done together with goods that came earlier.
-  const { data: bought } = useQuery({ ...nonPhysicalQuery(read.orderId), enabled: false });
+  // Not read here: the part that shows it reads it. A repair that is still to come needs the PIN, although its part may
+  // count as done together with goods that came earlier.
+  const { data: bought, isFetched } = useQuery({ ...nonPhysicalQuery(read.orderId), enabled: false });
   const view = { ...read, needsPin: read.needsPin || (!read.isClosed && isWorkAwaited(bought)) };
   const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, needsPin } = view;
+  // Nobody asks for the PIN of codes alone, such as airtime, and people would write it down in place of the code. So the
+  // PIN shows once it is known that something else was bought, or if that can't be read.
+  const isCodes = isOnlyCodes(record, bought);
+  const showsPin = !isCodes && (isFetched || hasGoodsToCome(record));
   const navigation = useNavigation<ConsumerNavigation>();
   const actions = useOrderActions(view);
   const ask = useAskAboutOrder(orderId);
@@ -90,13 +95,21 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
     />
   );
   const prescription = <PrescriptionPhotos key="prescription" orderId={orderId} />;
-  const pinBlock = <PinBlock key="pin" view={view} />;
+  const pinBlock = isCodes ? (
+    <Card key="codes">
+      <SectionBoundary>
+        <OrderNonPhysical0161 orderId={orderId} />
+      </SectionBoundary>
+    </Card>
+  ) : (
+    showsPin && <PinBlock key="pin" view={view} />
+  );
   const side = (
     <Fragment key="side">
       {!isOver && refunds}
       <OrderProblems view={view} actions={actions} />
       {/* If the PIN is missing, its card has this help already, and for agents only help with the handover. */}
-      {!hasHealth && (isAssistedCommerce() || pin !== null || !needsPin) && (
+      {!hasHealth && (isAssistedCommerce() || pin !== null || !needsPin || !showsPin) && (
         <SupportContact
           orderId={orderId}
           quickOrderHelp

@@ -32,8 +32,9 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
   const prices = orderPrices(record);
   const isOtherSum = Number(total) > 0 && prices !== hundredths(total);
   const { data: pricing } = useQuery({ ...orderPricingQuery(orderId), enabled: isOtherSum });
-  // Not read here: another part of this card reads it.
+  // Not read here: the part that shows it reads it.
   const { data: bought } = useQuery({ ...nonPhysicalQuery(orderId), enabled: false });
+  const isCodes = isOnlyCodes(record, bought);
   const canCancel = record.lines.some((line) => isCancellable(line, actions.cancellations.stateOf(line)));
   return (
     <Card style={styles.card}>
@@ -47,17 +48,20 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
           {delivery.factors_line}
         </ThemedText>
       ) : null}
-      {!isOnlyCodes(record, bought) && <WhereTo record={record} />}
-      {recipient && <Recipient recipient={recipient} isExpected={needsPin && !isOnlyCodes(record, bought)} />}
+      {!isCodes && <WhereTo record={record} />}
+      {recipient && <Recipient recipient={recipient} isExpected={needsPin && !isCodes} />}
       <OrderPaymentBadge record={record} />
       {payment?.state === 'PAID' && (
         <ThemedText variant="caption" tone="muted">
           {`${PAID_NOTE} ${canCancel ? CANCEL_NOTE : 'For anything else, ask for help with this order.'}`}
         </ThemedText>
       )}
-      <SectionBoundary>
-        <OrderNonPhysical0161 orderId={orderId} />
-      </SectionBoundary>
+      {/* Codes alone stand where other orders have their PIN. */}
+      {!isCodes && (
+        <SectionBoundary>
+          <OrderNonPhysical0161 orderId={orderId} />
+        </SectionBoundary>
+      )}
       {delivery && <MyRidersCard />}
     </Card>
   );

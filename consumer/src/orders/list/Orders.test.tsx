@@ -141,6 +141,25 @@ it('puts the usual purchase into the cart, in the colour that it names and from 
   expect(screen.getByRole('button', { name: 'Added to cart' })).toBeDisabled();
 });
 
+it.each([
+  ['a cake, whose size is chosen', {}, { options: [{ key: 'size', type: 'CHOICE' }] }, undefined],
+  ['a medicine, which is reviewed', { health_detail: {} }, null, 'HEALTH'],
+])('leads to the page of the usual purchase as it is offered today: %s', async (_, more, customization, kind) => {
+  const offers = [{ merchant_id: 'kasozi', merchant_product_id: 'listed-anew' }];
+  const { calls, container } = await open({
+    'GET /consumer/purchase-history': USUAL,
+    [PRODUCT]: { merchants: offers, ...more },
+    'GET /consumer/listings/listed-anew/offer': { customization },
+    [ADD]: {},
+  });
+  await press('Buy again');
+  expect(calls(ADD)).toEqual([]);
+  expect(container.getCurrentRoute()).toMatchObject({
+    name: 'ProductDetail',
+    params: { productId: 'sugar', merchantProductId: 'listed-anew', ...(kind && { presentation: kind }) },
+  });
+});
+
 it('offers the usual purchase again once it has left the cart, and not before', async () => {
   const offers = [{ merchant_id: 'kasozi', merchant_product_id: 'sugar-kasozi' }];
   const { queries } = await open({

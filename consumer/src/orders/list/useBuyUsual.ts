@@ -3,6 +3,7 @@ import { useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
+import { getListingOffer } from '../../api/calls/listings';
 import type { PurchaseHistory } from '../../api/calls/orders';
 import { getProductDetail } from '../../api/calls/products';
 import { serverMessage } from '../../api/serverMessage';
@@ -13,6 +14,7 @@ import { useNoteAddition } from '../../cart/missingGoods';
 import { useGoneFromCart } from '../../cart/useGoneFromCart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
+import { hasChoices } from '../../records/goods/offerTypeRecord';
 import type { ProductDetailRecord } from '../../records/goods/productDetail';
 
 type Usual = NonNullable<PurchaseHistory['usual']>;
@@ -33,7 +35,10 @@ const USUAL = 'the usual purchase';
 const NOT_ADDED = 'Could not add that item right now.';
 const GONE = 'That item is no longer available from your usual seller — try searching for it instead.';
 
-/** Puts what the customer usually buys into the cart, at today's price. Health products are reviewed on their page. */
+/**
+ * Puts what the customer usually buys into the cart, at today's price. Health products are reviewed on their page, and
+ * goods with choices, such as the size of a cake, are chosen there.
+ */
 export function useBuyUsual() {
   const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();
@@ -43,26 +48,31 @@ export function useBuyUsual() {
   const [outcome, setOutcome] = useState<Outcome>({ state: 'none' });
   useGoneFromCart(outcome.state === 'added' ? outcome.offerId : undefined, () => setOutcome({ state: 'none' }));
 
-  const buy = async (usual: Usual): Promise<Outcome> => {
-    const { product_id: productId, merchant_id: merchantId, merchant_product_id: merchantProductId } = usual;
-    const product = await warnIfLeftDuring(getProductDetail(productId)).catch((error) =>
-      serverMessage(error, NOT_ADDED),
+  const buy = async (usual: Usual, offerId: string): Promise<Outcome> => {
+    const { product_id: productId, merchant_id: merchantId } = usual;
+    const [product, type] = await warnIfLeftDuring(
+      Promise.all([
+        getProductDetail(productId).catch((error) => serverMessage(error, NOT_ADDED)),
+        // If nobody can tell whether it has choices, it is added: the server refuses what lacks one.
+        getListingOffer(offerId).catch(() => null),
+      ]),
     );
     if (typeof product === 'string') return { state: 'failed', problem: product };
-    if (product.health_detail) {
-      if (isInFront()) {
-        navigation.navigate('ProductDetail', { productId, merchantId, merchantProductId, presentation: 'HEALTH' });
-      }
+    const isHealth = Boolean(product.health_detail);
+    const offer = usualOffer(product, usual);
+    if (!isHealth && (!offer || offer.availability_status === 'UNAVAILABLE')) return { state: 'failed', problem: GONE };
+    const { merchant_product_id: merchantProductId } = offer ?? usual;
+    if (isHealth || hasChoices(type)) {
+      const page = { productId, merchantId, merchantProductId, ...(isHealth && { presentation: 'HEALTH' }) };
+      if (isInFront()) navigation.navigate('ProductDetail', page);
       return { state: 'none' };
     }
-    const offer = usualOffer(product, usual);
-    if (!offer || offer.availability_status === 'UNAVAILABLE') return { state: 'failed', problem: GONE };
     try {
-      await addOfferNow(queries, { merchant_product_id: offer.merchant_product_id, quantity: 1 });
+      await addOfferNow(queries, { merchant_product_id: merchantProductId, quantity: 1 });
     } catch (error) {
       return { state: 'failed', problem: additionProblem(error, NOT_ADDED), mayBeIn: isAdditionUnclear(error) };
     }
-    return { state: 'added', offerId: offer.merchant_product_id };
+    return { state: 'added', offerId: merchantProductId };
   };
 
   return {
@@ -72,7 +82,7 @@ export function useBuyUsual() {
     buy: (usual: Usual, offerId = usual.merchant_product_id) =>
       void run('buy', async () => {
         const isIn = (end: Outcome) => end.state === 'added' || (end.state === 'failed' && end.mayBeIn === true);
-        const bought = await cartWork(queries).add(() => buy(usual), { isIn, offerId });
+        const bought = await cartWork(queries).add(() => buy(usual, offerId), { isIn, offerId });
         noteAddition(USUAL, bought.state === 'failed' ? bought.problem : undefined);
         setOutcome(bought);
       }),

@@ -24,7 +24,7 @@ const isCode = ({ kind }: NonPhysicalItem) => kind === 'DIGITAL';
  * Only codes were bought, such as airtime: nobody hands anything over. As long as that isn't known, it counts as false.
  */
 export const isOnlyCodes = (record?: OrderRecord | null, bought?: NonPhysicalOrderItems | null): boolean =>
-  isAllOf(record, bought?.items?.filter(isCode));
+  isAllOf(record, bought?.items) && bought?.items?.every(isCode) === true;
 
 /** A service was bought, such as a repair, and nothing that is brought. */
 export const isOnlyWork = (record: OrderRecord, bought?: NonPhysicalOrderItems | null): boolean =>

@@ -3,6 +3,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { openDigitalItem } from '../../api/calls/orders';
 import { openDocument } from '../../shared/openDocument';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { nonPhysicalQuery } from './nonPhysicalItems';
 
 interface Outcome {
@@ -18,7 +19,12 @@ export function useOpenDigitalItem(orderId: string) {
   const { running: opening, run } = useOneAction();
   const [outcome, setOutcome] = useState<Outcome>({});
 
-  const refresh = () => void queries.invalidateQueries({ queryKey: nonPhysicalQuery(orderId).queryKey });
+  // What was opened can't be cancelled any more, and may complete its order.
+  const refresh = () => {
+    for (const { queryKey } of [nonPhysicalQuery(orderId), orderDetailQuery(orderId)]) {
+      void queries.invalidateQueries({ queryKey });
+    }
+  };
   const open = (itemId: string) =>
     run(itemId, async () => {
       setOutcome({});

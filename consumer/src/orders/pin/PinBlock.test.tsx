@@ -69,36 +69,26 @@ const line = (id: string, fulfillmentGroup: object | null) => ({
   ...{ order_line_id: id, merchant_id: 'm', line_state: 'NEW', line_subtotal: '10000', fulfillmentGroup },
 });
 const thing = (id: string) => ({ order_line_item_id: id, order_line_id: id, quantity: 1 });
-const AIRTIME = { lines: [line('a', null)], purchased_items: [thing('a')] };
-const SUGAR_CANCELLED = {
-  lines: [line('a', null), { ...line('s', { type: 'DELIVERY' }), line_state: 'CUSTOMER_CANCELLED' }],
+const REPAIR = { lines: [line('a', null)], purchased_items: [thing('a')] };
+const SUGAR_AND_AIRTIME = {
+  lines: [line('a', null), line('s', { type: 'DELIVERY' })],
   purchased_items: ['a', 's'].map(thing),
 };
-const SUGAR_TOO = { lines: [line('a', null), line('s', { type: 'DELIVERY' })], purchased_items: ['a', 's'].map(thing) };
 
-it.each([
-  ['airtime, with its PIN', true, '0421', AIRTIME, [/^This is not the code/]],
-  ['airtime, without its PIN', true, null, AIRTIME, []],
-  ['airtime, without its PIN', false, null, AIRTIME, [/^Get help with this order/]],
-  ['airtime, and sugar that was cancelled', true, '0421', SUGAR_CANCELLED, [/^This is not the code/]],
-  ['sugar and two codes', true, '0421', SUGAR_TOO, [/^Write this PIN/, /^This is not the code/, /^Your confirm/]],
-])(
-  'speaks of no handover where only codes were bought: %s; to an agent: %j',
-  async (_, assisted, pin, order, texts) => {
-    const { queries } = await openPart(block(pin, order), {}, { assisted });
-    const items = order === SUGAR_TOO ? [CODE, { ...CODE, id: 'a2' }] : [CODE];
-    act(() => void queries.setQueryData(['order-non-physical', 'order 1'], { paid: true, items }));
-    await settle();
-    const shown = screen.queryAllByText(/\w \w+ \w/).map(({ props }) => props.children);
-    expect(shown).toEqual(texts.map((text) => expect.stringMatching(text)));
-  },
-);
+it('says that the PIN is not the code that was bought with the goods', async () => {
+  const { queries } = await openPart(block('0421', SUGAR_AND_AIRTIME), {});
+  act(() => void queries.setQueryData(['order-non-physical', 'order 1'], { paid: true, items: [CODE] }));
+  await settle();
+  const shown = screen.queryAllByText(/\w \w+ \w/).map(({ props }) => props.children);
+  const texts = [/^Write this PIN/, /^This is not the code/, /^Your confirm/];
+  expect(shown).toEqual(texts.map((text) => expect.stringMatching(text)));
+});
 
 it.each([
   [{}, 'Your confirmation PIN — give it only to the shop, when the work is done:'],
   [SARAH, 'Share this PIN only with Sarah Auma, who gives it only to the shop, when the work is done:'],
 ])('keeps the PIN of a repair until the work is done: %j', async (recipient, text) => {
-  const { queries } = await openPart(block('0421', { ...AIRTIME, ...recipient }), {}, { assisted: false });
+  const { queries } = await openPart(block('0421', { ...REPAIR, ...recipient }), {}, { assisted: false });
   const repair = { ...CODE, kind: 'SERVICE', can_open: false };
   act(() => void queries.setQueryData(['order-non-physical', 'order 1'], { paid: true, items: [repair] }));
   await settle();

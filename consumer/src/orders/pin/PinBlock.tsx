@@ -6,7 +6,7 @@ import { isAssistedCommerce } from '../../api/clientSession';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import type { OrderView } from '../detail/orderView';
-import { hasCodeToOpen, isOnlyCodes, isOnlyWork, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
+import { hasCodeToOpen, isOnlyWork, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { SupportContact } from '../support/SupportContact';
 import { useIsBrought } from '../useIsBrought';
 import { AssistedPinHelp } from './AssistedPinHelp';
@@ -23,10 +23,9 @@ export function PinBlock({ view }: PinBlockProps) {
   const theme = useTheme();
   // Not read here: the payment card reads it.
   const { data: bought } = useQuery({ ...nonPhysicalQuery(orderId), enabled: false });
-  const isHandedOver = !isOnlyCodes(record, bought);
   const isBrought = useIsBrought(record);
   if (!needsPin || pin === undefined) return null;
-  if (pin === null) return <MissingPin orderId={orderId} isHandedOver={isHandedOver} />;
+  if (pin === null) return <MissingPin orderId={orderId} />;
   return (
     <Card>
       <Stack gap={3}>
@@ -35,15 +34,13 @@ export function PinBlock({ view }: PinBlockProps) {
           <ThemedText variant="heading">Confirmation PIN</ThemedText>
           <PinDigits pin={pin} name="Confirmation PIN" />
         </Row>
-        {isHandedOver && <PinForCustomer />}
+        <PinForCustomer />
         {hasCodeToOpen(bought) && (
           <ThemedText>This is not the code or file that was bought: tap "Open" further down for that.</ThemedText>
         )}
-        {isHandedOver && (
-          <ThemedText variant="caption" tone="muted">
-            {whoGetsPin({ ...view, isBrought, isWork: isOnlyWork(record, bought) })}
-          </ThemedText>
-        )}
+        <ThemedText variant="caption" tone="muted">
+          {whoGetsPin({ ...view, isBrought, isWork: isOnlyWork(record, bought) })}
+        </ThemedText>
         <View style={styles.code}>
           <PickupQrCode orderId={orderId} pin={pin} testID="order-detail-pin-qr" />
         </View>
@@ -52,17 +49,16 @@ export function PinBlock({ view }: PinBlockProps) {
   );
 }
 
-/** Stands in place of a missing PIN. Nobody asks for the PIN of codes alone, so agents see nothing then. */
-function MissingPin({ orderId, isHandedOver }: { orderId: string; isHandedOver: boolean }) {
+/** Stands in place of a missing PIN. */
+function MissingPin({ orderId }: { orderId: string }) {
   const navigation = useNavigation<ConsumerNavigation>();
-  if (!isHandedOver && isAssistedCommerce()) return null;
   return (
     <Card>
       {isAssistedCommerce() ? (
         <AssistedPinHelp orderId={orderId} />
       ) : (
         <Stack gap={3}>
-          {isHandedOver && <ThemedText>{PIN_MISSING_COPY}</ThemedText>}
+          <ThemedText>{PIN_MISSING_COPY}</ThemedText>
           <SupportContact
             orderId={orderId}
             quickOrderHelp

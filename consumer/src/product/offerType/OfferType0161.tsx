@@ -2,7 +2,9 @@ import {
   Button,
   CustomizationPicker,
   type CustomizationValue,
+  customizationExtra,
   customizationProblem,
+  formatUgx,
   Stack,
   ThemedText,
 } from '@marevo/ui';
@@ -14,6 +16,8 @@ import { offerTypeQuery } from './offerTypeQuery';
 
 interface OfferTypeProps {
   merchantProductId: string;
+  /** What each piece costs without options, in UGX. */
+  price: string;
   /** The buyer's choices, by option. */
   value: CustomizationValue;
   onChange: (value: CustomizationValue) => void;
@@ -22,7 +26,7 @@ interface OfferTypeProps {
 }
 
 /** What kind of offer it is and its options. Nothing can be bought before these are known. */
-export function OfferType0161({ merchantProductId, value, onChange, renderPurchase }: OfferTypeProps) {
+export function OfferType0161({ merchantProductId, price, value, onChange, renderPurchase }: OfferTypeProps) {
   const { data: offer, isLoading, isError, isFetching, refetch } = useQuery(offerTypeQuery(merchantProductId));
 
   if (isError || !offer?.product_type) {
@@ -46,6 +50,7 @@ export function OfferType0161({ merchantProductId, value, onChange, renderPurcha
 
   const options = offer.customization?.options ?? [];
   const choices = effectiveChoices(options, value);
+  const extra = customizationExtra(options, choices);
   return (
     <Stack gap={3}>
       <OfferTypeFacts offer={offer} />
@@ -53,6 +58,7 @@ export function OfferType0161({ merchantProductId, value, onChange, renderPurcha
         <Stack gap={2}>
           <ThemedText variant="subheading">Choose your options</ThemedText>
           <CustomizationPicker options={options} value={choices} onChange={onChange} largeChoices />
+          {extra > 0 && <ThemedText>{`${formatUgx(Number(price) + extra)} each with these options`}</ThemedText>}
         </Stack>
       )}
       {renderPurchase?.(choices, customizationProblem(options, choices))}

@@ -1,5 +1,5 @@
 import type { CustomizationValue } from '@marevo/ui';
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { openPart, press, refusal } from '../../testing/openScreen';
@@ -23,6 +23,7 @@ function Offer() {
   return (
     <OfferType0161
       merchantProductId="o1"
+      price="65000"
       value={value}
       onChange={setValue}
       renderPurchase={(choices, problem) => <Text>{problem ?? JSON.stringify(choices)}</Text>}
@@ -42,6 +43,23 @@ it('holds back the purchase until the offer is known, then hands over choices an
   expect(screen.getByText('Extras: choose at least 2')).toBeTruthy();
   await press('Bag');
   expect(screen.getByText('{"size":"Standard","extras":["Lid","Bag"]}')).toBeTruthy();
+});
+
+it('names the price with the chosen options, and says when no more words fit', async () => {
+  const size = { key: 'size', label: 'Size', type: 'CHOICE', values: ['For 8', 'For 30'], prices: [0, 70_000] };
+  const words = { key: 'words', label: 'Words on the cake', type: 'TEXT', max_length: 10 };
+  await openPart(<Offer />, {
+    'GET /consumer/listings/o1/offer': { product_type: 'PHYSICAL', customization: { options: [size, words] } },
+  });
+  await press('For 8');
+  expect(screen.queryByText(/^UGX/)).toBeNull();
+  await press('For 30 (+UGX 70,000)');
+  screen.getByText('UGX 135,000 each with these options');
+
+  fireEvent.changeText(screen.getByLabelText('Words on the cake'), 'Well done');
+  expect(screen.queryByText(/^No more fits/)).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Words on the cake'), 'Well done!');
+  screen.getByText('No more fits: 10 letters at most.');
 });
 
 it('always says on what terms a service can be cancelled', () => {

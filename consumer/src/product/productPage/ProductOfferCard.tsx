@@ -1,6 +1,6 @@
 import { Card, Divider, IntoView, Stack, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
-import type { MerchantOffer } from '../../records/goods/merchantOffer';
+import { effectivePrice, type MerchantOffer } from '../../records/goods/merchantOffer';
 import type { OfferDetails, ProductDetailRecord } from '../../records/goods/productDetail';
 import { parseBuildQuantity } from '../../texts/buildContents';
 import { MerchantPanel } from '../merchantPanel/MerchantPanel';
@@ -60,6 +60,7 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
       )}
       <OfferType0161
         merchantProductId={offerId}
+        price={effectivePrice(offer, quantity)}
         value={wanted.choices}
         onChange={(choices) => page.dispatch({ type: 'wantedChanged', offerId, change: { choices } })}
         renderPurchase={(choices, problem) => (

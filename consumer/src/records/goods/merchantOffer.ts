@@ -32,6 +32,8 @@ export interface MerchantOffer {
 export const campaignFromOnePiece = <Campaign extends { min_quantity: number }>(campaign?: Campaign | null) =>
   campaign && campaign.min_quantity <= 1 ? campaign : undefined;
 
-/** What one piece costs. */
-export const effectivePrice = ({ price, campaign_label }: Pick<MerchantOffer, 'price' | 'campaign_label'>): string =>
-  campaignFromOnePiece(campaign_label)?.campaign_price ?? price;
+/** What each piece costs if so many are bought. */
+export const effectivePrice = (
+  { price, campaign_label: campaign }: Pick<MerchantOffer, 'price' | 'campaign_label'>,
+  pieces = 1,
+): string => (campaign && campaign.min_quantity <= pieces ? campaign.campaign_price : price);

@@ -24,3 +24,7 @@ export interface OfferTypeRecord {
   service_model_label?: string | null;
   customization?: { options?: CustomizationOption[] } | null;
 }
+
+/** Whether its buyer chooses something on its page, such as a size or the words on a cake. */
+export const hasChoices = (type: OfferTypeRecord | null): boolean =>
+  Boolean(type?.customization) && type?.customization?.options?.length !== 0;

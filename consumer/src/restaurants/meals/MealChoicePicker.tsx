@@ -1,5 +1,5 @@
 import { formatUgx, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { chosenValues, extraPrice, isChoiceFull, pressChoice } from '@marevo/ui/choices';
+import { chosenValues, extraPrice, fullText, isChoiceFull, pressChoice } from '@marevo/ui/choices';
 import { View } from 'react-native';
 import {
   type MealChoices,
@@ -39,13 +39,15 @@ export function MealChoicePicker({
 type OptionProps = PickerProps & { option: MealOption };
 
 function Note({ option: { key, label, required, max_length }, value, onChange, disabled }: OptionProps) {
-  const typed = value[key];
+  const typed = typeof value[key] === 'string' ? value[key] : '';
+  const most = max_length ?? MAX_NOTE_LENGTH;
   return (
     <TextInput
       testID={`option-${key}`}
       label={required ? label : `${label} (optional)`}
-      value={typeof typed === 'string' ? typed : ''}
-      maxLength={max_length ?? MAX_NOTE_LENGTH}
+      value={typed}
+      maxLength={most}
+      helperText={fullText(typed, most)}
       editable={!disabled}
       onChangeText={(text) => onChange({ ...value, [key]: text })}
     />

@@ -9,6 +9,7 @@ import {
   choiceRule,
   chosenValues,
   extraPrice,
+  fullText,
   isChoiceFull,
   pressChoice,
 } from './customization';
@@ -43,13 +44,14 @@ export function CustomizationPicker({
 
 function TypedChoice({ option, value, onChange }: PickerProps & { option: CustomizationOption }) {
   const { key, label, required, max_length } = option;
-  const typed = value[key];
+  const typed = typeof value[key] === 'string' ? value[key] : '';
   return (
     <TextInput
       testID={`option-${key}`}
       label={required ? `${label} (required)` : label}
-      value={typeof typed === 'string' ? typed : ''}
+      value={typed}
       maxLength={max_length ?? undefined}
+      helperText={fullText(typed, max_length)}
       onChangeText={(text) => onChange({ ...value, [key]: text })}
     />
   );

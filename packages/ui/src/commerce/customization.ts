@@ -1,3 +1,5 @@
+import { countOf } from '../format/countOf';
+
 /** One group of choices that a product is sold with, as the offer sends it. */
 export interface CustomizationOption {
   key: string;
@@ -15,6 +17,10 @@ export interface CustomizationOption {
 
 /** The buyer's choices by group key: a list for a "MULTI" group, otherwise a text. They go to the cart unchanged. */
 export type CustomizationValue = Record<string, string | string[]>;
+
+/** Stands below a field that takes no more letters: otherwise its user types on, and never sees that the end is missing. */
+export const fullText = (typed: string, most: number | null = null): string | undefined =>
+  most !== null && typed.length >= most ? `No more fits: ${countOf(most, 'letter')} at most.` : undefined;
 
 export function chosenValues(option: CustomizationOption, value: CustomizationValue): string[] {
   const entry = value[option.key];
