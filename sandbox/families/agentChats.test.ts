@@ -76,7 +76,9 @@ test('a chat deleted for one side comes back with what is written later', async 
 
 test('messages against the rules are refused for good, with a reason that can be appealed', async () => {
   const { post, get, pull } = await open('agent with customers and orders');
-  const [{ id }] = await get('/chat/inbox?q=MRV-104226');
+  const [{ id, order_id }] = await get('/chat/inbox?q=MRV-104226');
+  // The row shows the end of the order's id.
+  expect(await get(`/chat/inbox?q=${order_id.slice(-6).toUpperCase()}`)).toMatchObject([{ id }]);
   const write = (body: string) => post(`/chat/threads/${id}/messages`, { body, client_message_id: body });
   expect(await write('Call me: 0701 234 567')).toMatchObject({
     status: 422,
@@ -119,6 +121,9 @@ test('the assistant answers from the records, and the answer stands there also w
     text: expect.stringContaining('UGX 66,000'),
   });
   expect((await post('/assistant/turn', { text: 'where is the PIN of my aunt' })).body.text).toContain('Recent orders');
+  expect((await post('/assistant/turn', { text: 'do i get paid for helping people' })).body.text).toMatch(
+    /^For each order .*UGX 1,500/,
+  );
   const answers = [];
   for (const text of ['Where can I buy sugar for my customer?', 'Where do I find my customers?']) {
     answers.push((await post('/assistant/turn', { text })).body.text);

@@ -4,13 +4,11 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import { stateOf } from '../server/World';
 import { activeAgent } from '../services/agency';
-import { ordersOfAgent, paymentForAgents } from '../services/agentOrders';
+import { ordersOfAgent, paymentForAgents, REWARD, refundsForAgents } from '../services/agentOrders';
 import { isCollectedAtShop } from '../services/shopping/isCollectedAtShop';
 
 /** The phones that want order alerts: push token and account. */
 const alertDevicesIn = stateOf(() => new Map<string, string>());
-
-const REWARD = 1_500;
 
 const newsAt = ({ changedAt, placedAt }: Order) => Date.parse(changedAt ?? placedAt);
 
@@ -32,7 +30,7 @@ export const family: Family = {
         pudo_ready: order.collectable && !isCollectedAtShop(order),
         state: order.state,
         delivery_states: order.deliveryStates,
-        refund_states: order.refundStates,
+        refund_states: refundsForAgents(call.world, order),
         phone: customer.phone,
       })),
     'GET /earnings': (call, who) => {

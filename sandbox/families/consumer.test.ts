@@ -388,7 +388,9 @@ test('a search says in whose city it looks, or in which other one, and names the
   await shop('PUT', '/area', { wardId: idOf('pece') });
   const labels = ['/search?q=rice', '/search?q=rice&city_id=jinja'].map(async (path) => (await read(path)).scope.label);
   expect(await Promise.all(labels)).toEqual(['Gulu', 'Jinja']);
-  expect((await read('/restaurants?q=')).search_area).toEqual({ name: 'Gulu' });
+  // All restaurants are in Kampala: "Food in Gulu" would lead people to kitchens that are far away.
+  const areas = ['/restaurants?q=', '/restaurants?city_id=kampala'].map(async (path) => (await read(path)).search_area);
+  expect(await Promise.all(areas)).toEqual([null, { name: 'Kampala' }]);
   const cities = (await read('/listings?q=brown rice')).listings.map((one: Row) => one.merchant_city);
   expect(cities).toEqual(['Gulu', 'Kampala']);
 });

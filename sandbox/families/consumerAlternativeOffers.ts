@@ -81,8 +81,7 @@ export const family: Family = {
       found.decision = decision;
       close(world, order, found);
       if (decision === 'DECLINE') return {};
-      const { offerId, quantity } = found;
-      putInCart(world, customerId, [{ offerId, price: saleOf(world, offerId).offer.price, quantity }]);
+      putInCart(world, customerId, [found]);
       return { next_step: { text: 'The item is in your cart. Open the cart to order it.' } };
     },
   }),

@@ -1,5 +1,4 @@
-import { isDeepStrictEqual } from 'node:util';
-import { type Cart, type CartLine, cart, cartLine, cartsIn } from '../records/cart';
+import { type Cart, type CartLine, cart, cartsIn } from '../records/cart';
 import type { Shopper } from '../records/shopper';
 import type { Family } from '../server/Family';
 import { record, text } from '../server/fields';
@@ -8,11 +7,10 @@ import type { World } from '../server/World';
 import { conditionOf } from '../services/shopping/conditionOf';
 import { areaRoutes } from '../services/shopping/customerRoutes';
 import { photoOf } from '../services/shopping/goods';
-import { refuseLiveAnimals } from '../services/shopping/liveAnimals';
 import { makeRoomForMeal } from '../services/shopping/makeRoomForMeal';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { isPromoCode, promoProblem } from '../services/shopping/pricing';
-import { chosenOptions } from '../services/shopping/productPage';
+import { newLine, putInCart, sameLine } from '../services/shopping/putInCart';
 import { pricingFor } from '../services/shopping/rewards';
 import { specialPurchase } from '../services/shopping/specialGoods';
 
@@ -73,20 +71,16 @@ export const family: Family = {
     'GET /': ({ world }, customer) => view(world, cartOf(world, customer)),
     'POST /items': ({ world, body }, customer) => {
       const sale = saleOf(world, body.merchant_product_id);
-      refuseLiveAnimals(sale.product);
       const held = cartOf(world, customer) ?? cart({ version: 0 });
-      const { choices, extra } = chosenOptions(sale, body.customization);
-      const price = sale.offer.price + extra;
-      if (sale.meal) makeRoomForMeal(world, held, { sale, price, body });
-      const known = held.lines.find(
-        (line) => line.offerId === sale.offer.id && isDeepStrictEqual(line.choices, choices),
-      );
-      const quantity = checkQuantity(sale, checkQuantity(sale, body.quantity) + (known?.quantity ?? 0));
-      if (known) known.quantity = quantity;
-      else held.lines.push(cartLine({ offerId: sale.offer.id, price, quantity, choices }));
-      held.version += 1;
-      cartsIn(world).set(customer.customerId, held);
-      return view(world, held);
+      const wanted = {
+        offerId: sale.offer.id,
+        quantity: Number(body.quantity),
+        customization: record(body.customization),
+      };
+      const line = newLine(world, wanted);
+      if (sale.meal) makeRoomForMeal(world, held, { sale, price: line.price, body });
+      checkQuantity(sale, checkQuantity(sale, body.quantity) + (sameLine(held, line)?.quantity ?? 0));
+      return view(world, putInCart(world, customer.customerId, [wanted]));
     },
     'PUT /items': ({ world, body }, customer) => {
       const { held, line } = find(cartOf(world, customer), body);

@@ -49,6 +49,10 @@ test('a delivery is priced by where it goes, not by where its customer lives', a
   expect([await point(2.77, 32.3), await point(0.353, 32.755)]).toEqual([far, far]);
   const inJinja = { fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 'pudo-jinja' };
   expect(await quote(inJinja)).toEqual(['2000', true, true]);
+  const inGulu = { deliveryCoordinates: { lat: 2.77, lng: 32.3 } };
+  const { schedule_slots, service_options } = (await send('POST', '/delivery-quote', inGulu)).body;
+  // Nobody promises goods for a day on which they are still on the road.
+  expect(Date.parse(schedule_slots[0].start)).toBeGreaterThanOrEqual(Date.parse(service_options[0].estimate.earliest));
   const inBerlin = { deliveryCoordinates: { lat: 52.52, lng: 13.4 } };
   expect(await send('POST', '/delivery-quote', inBerlin)).toMatchObject({ status: 409 });
 });

@@ -5,6 +5,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { missingChoice } from '../services/shopping/productPage';
 import { putInCart } from '../services/shopping/putInCart';
 import { isAccepted, offersTo, openOffer } from '../services/shopping/requestOffers';
 
@@ -14,20 +15,24 @@ const categoryName = (id: string) => askedCategories().find(({ category_id }) =>
 
 function view(world: World, request: ProductRequest) {
   const accepted = isAccepted(request);
-  const offers = offersTo(world, request).map(({ id, sale: { product, offer, shop } }) => ({
-    offer_id: id,
-    product_id: product.id,
-    product_name: product.name,
-    merchant_name: shop.name,
-    merchant_verified: true,
-    price: String(offer.price),
-    condition_label: 'New',
-    ready_in_hours: 1,
-    status: request.answers.get(id) ?? (accepted ? 'CLOSED' : 'SUBMITTED'),
-    message: 'We have it in the shop.',
-    can_accept: offer.stock >= request.quantity,
-    cannot_accept_reason: offer.stock >= request.quantity ? null : 'The shop does not have that many.',
-  }));
+  const offers = offersTo(world, request).map(({ id, sale }) => {
+    const { product, offer, shop } = sale;
+    const problem = offer.stock < request.quantity ? 'The shop does not have that many.' : missingChoice(sale);
+    return {
+      offer_id: id,
+      product_id: product.id,
+      product_name: product.name,
+      merchant_name: shop.name,
+      merchant_verified: true,
+      price: String(offer.price),
+      condition_label: 'New',
+      ready_in_hours: 1,
+      status: request.answers.get(id) ?? (accepted ? 'CLOSED' : 'SUBMITTED'),
+      message: 'We have it in the shop.',
+      can_accept: !problem,
+      cannot_accept_reason: problem ?? null,
+    };
+  });
   const isWaiting = offers.length === 0;
   return {
     request_id: request.id,
@@ -80,9 +85,9 @@ export const family: Family = {
     },
     'POST /product-request-offers/:offer/accept': ({ world, params }, { customerId }) => {
       const { request, offer } = openOffer(world, customerId, params.offer);
+      // First the cart: an offer whose goods are refused stays open.
+      putInCart(world, customerId, [{ offerId: offer.sale.offer.id, quantity: request.quantity }]);
       request.answers.set(offer.id, 'ACCEPTED');
-      const { id: offerId, price } = offer.sale.offer;
-      putInCart(world, customerId, [{ offerId, price, quantity: request.quantity }]);
     },
     'POST /product-request-offers/:offer/decline': ({ world, params }, { customerId }) => {
       const { request, offer } = openOffer(world, customerId, params.offer);

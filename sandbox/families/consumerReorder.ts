@@ -1,24 +1,28 @@
-import type { OrderedItem } from '../records/order';
+import type { Order, OrderedItem } from '../records/order';
 import type { Family } from '../server/Family';
 import type { World } from '../server/World';
 import { areaRoutes } from '../services/shopping/customerRoutes';
-import { saleOf } from '../services/shopping/marketplace';
+import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { variantText } from '../services/shopping/orderedItem';
 import { orderOf } from '../services/shopping/orderOf';
+import { chosenOptions, missingChoice } from '../services/shopping/productPage';
 import { putInCart } from '../services/shopping/putInCart';
 
-function offered(world: World, { offerId, name, variantOptions, price, quantity, shop }: OrderedItem) {
-  const { offer, meal } = saleOf(world, offerId);
-  const message = meal
-    ? 'Order food from the menu of its restaurant.'
-    : offer.stock < quantity
-      ? 'The store has too few of it now.'
-      : null;
+function problemOf(sale: Sale, { quantity, customization }: OrderedItem): string | undefined {
+  if (sale.meal) return 'Order food from the menu of its restaurant.';
+  if (sale.offer.stock < quantity) return 'The store has too few of it now.';
+  return missingChoice(sale, customization);
+}
+
+function offered(world: World, item: OrderedItem) {
+  const { offerId, name, variantOptions, price, quantity, shop, customization } = item;
+  const sale = saleOf(world, offerId);
+  const message = problemOf(sale, item) ?? null;
+  const { price: today } = chosenOptions(sale, customization);
   return {
-    key: offerId,
     can_add: message === null,
     message,
-    price_changed: offer.price !== price,
+    price_changed: today !== price,
     previous: {
       quantity,
       name,
@@ -26,16 +30,24 @@ function offered(world: World, { offerId, name, variantOptions, price, quantity,
       merchant: shop.name,
       unit_price: String(price),
     },
-    current: { merchant: shop.name, unit_price: String(offer.price) },
+    current: { merchant: shop.name, unit_price: String(today) },
   };
 }
+
+/** The items of an order, each with its offer. Two cakes with other words are the same offer, and need two keys. */
+const offersOf = (world: World, { items }: Order) =>
+  items.map((item, index) => {
+    const { offerId } = item;
+    const before = items.slice(0, index).filter((one) => one.offerId === offerId).length;
+    return { item, offer: { key: before ? `${offerId}-${before + 1}` : offerId, ...offered(world, item) } };
+  });
 
 /** Buying the items of an order again, at today's prices. */
 export const family: Family = {
   base: '/consumer/orders/:order/reorder',
   signedIn: areaRoutes({
     'GET /': (call, customer) => {
-      const items = orderOf(call, customer).items.map((item) => offered(call.world, item));
+      const items = offersOf(call.world, orderOf(call, customer)).map(({ offer }) => offer);
       const available = items.filter(({ can_add }) => can_add).length;
       return {
         message: `${available} of ${items.length} items can be bought again.`,
@@ -47,26 +59,15 @@ export const family: Family = {
     'POST /': (call, customer) => {
       const { world, body } = call;
       const keys = Array.isArray(body.itemKeys) ? body.itemKeys : undefined;
-      const wanted = orderOf(call, customer)
-        .items.filter(({ offerId }) => !keys || keys.includes(offerId))
-        .map((item) => offered(world, item));
-      putInCart(
-        world,
-        customer.customerId,
-        wanted
-          .filter(({ can_add }) => can_add)
-          .map(({ key, previous, current }) => ({
-            offerId: key,
-            price: Number(current.unit_price),
-            quantity: previous.quantity,
-          })),
-      );
+      const wanted = offersOf(world, orderOf(call, customer)).filter(({ offer }) => !keys || keys.includes(offer.key));
+      const added = wanted.filter(({ offer }) => offer.can_add).map(({ item }) => item);
+      putInCart(world, customer.customerId, added);
       return {
         message: 'The items are in your cart.',
         next: 'Check your cart before you order.',
         skipped: wanted
-          .filter(({ can_add }) => !can_add)
-          .map(({ key, message, previous }) => ({ key, name: previous.name, message })),
+          .filter(({ offer }) => !offer.can_add)
+          .map(({ offer: { key, message, previous } }) => ({ key, name: previous.name, message })),
       };
     },
   }),

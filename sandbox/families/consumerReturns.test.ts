@@ -8,7 +8,7 @@ beforeAll(async () => {
 afterAll(() => sandbox.close());
 
 test('a return is previewed, requested, handed over and paid', async () => {
-  const { call, pull } = await sandbox.open('things to return');
+  const { call, pull, get } = await sandbox.enter('things to return');
   const { body } = await call('POST', '/auth/dev-login', { body: { actorType: 'CUSTOMER', phone: '0772 345 678' } });
   const send = async (method: 'GET' | 'POST', path: string, sent?: object) =>
     (await call(method, `/consumer${path}`, { token: body.token, body: sent })).body;
@@ -42,7 +42,13 @@ test('a return is previewed, requested, handed over and paid', async () => {
   expect((await radio()).return.available_choices).toEqual(['REFUND']);
   await send('POST', `/returns/${caseId}/payout-choice`, { choice: 'REFUND' });
   expect((await radio()).return).toMatchObject({ refund_payout_status: 'PROVIDER_SENT', available_choices: [] });
+  const refundsOnHome = async () =>
+    (await get('/agents/order-updates')).find(
+      ({ order_number }: Record<string, string>) => order_number === 'MRV-104302',
+    ).refund_states;
+  expect(await refundsOnHome()).toEqual(['PROCESSING']);
   await pull('advance-return', {});
+  expect(await refundsOnHome()).toEqual(['COMPLETED']);
   expect(await radio()).toMatchObject({
     can_request: true,
     return: { state: 'REFUND_COMPLETED', refund_payout_status: 'PAID' },

@@ -73,9 +73,13 @@ test('a thing is listed once, changed only on its newest version, and checked be
   expect((await agent.sell('POST', `${path}/assisted-review`)).status).toBe(409);
   for (const _ of [1, 2]) expect((await agent.sell('POST', `${path}/photos`, PHOTO)).status).toBe(200);
   expect((await agent.sell('POST', `${path}/assisted-review`)).status).toBe(200);
+  const reason = async () => (await own.read('/listings?tab=ALL')).listings[0].reason;
+  expect(await reason()).toBe('Marevo is checking this item.');
   expect((await agent.sell('POST', `${path}/submit`)).status).toBe(409);
   await pull('review-item', {});
+  expect(await reason()).toBe('Marevo has agreed. Put it on sale.');
   expect((await agent.sell('POST', `${path}/submit`)).body).toMatchObject({ state: 'ACTIVE', photos: [{}, {}] });
+  expect(await reason()).toBeNull();
   expect((await agent.sell('GET', `${path}/direct-pickup`)).status).toBe(403);
 
   const other = await signIn('0701 556 201');

@@ -98,7 +98,7 @@ export const family: Family = {
           case_id: id,
           product_name: name,
           state,
-          status_text: state === 'SELLER_RECEIVED' ? 'You have it back.' : 'Waiting for you at your PUDO.',
+          status_text: state === 'SELLER_RECEIVED' ? 'You have it back.' : 'Waiting for you at your pickup point.',
           origin_pudo: PICKUP_POINTS.find((point) => point.id === stationId)?.name,
           collect_by: state === 'SELLER_RECEIVED' ? null : collectBy,
           money_note: 'The buyer did not come. You owe no sale fee.',

@@ -9,6 +9,8 @@ export interface CartLine {
   price: number;
   /** What its buyer chose, as the cart shows it. */
   choices?: { label: string; value: string }[];
+  /** The same by the keys of the options, as it was sent: buying it again takes it from here. */
+  customization?: Record<string, unknown>;
 }
 
 export interface Cart {

@@ -5,13 +5,15 @@ export interface OrderedItem {
   offerId: string;
   productId: string;
   name: string;
-  /** Its size, colour and the like. */
+  /** Its size, colour and the like, and what its buyer chose. */
   variantOptions?: Record<string, string>;
   shop: { id: string; name: string };
   price: number;
   quantity: number;
-  /** What its buyer chose, in words. */
+  /** What its buyer chose for a dish, in words. */
   choices?: string[];
+  /** What its buyer chose, by the keys of the options. */
+  customization?: Record<string, unknown>;
 }
 
 /** A customer's order. States are upper-case words with "_", such as "OUT_FOR_DELIVERY". */

@@ -87,7 +87,7 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
         values: ['Vanilla', 'Chocolate'],
         prices: [0, 5_000],
       },
-      { key: 'extras', label: 'Extras', type: 'MULTI', values: ['Candles', 'Photo on top'], prices: [2_000, 15_000] },
+      { key: 'extras', label: 'Extras', type: 'MULTI', values: ['Candles', 'Sugar flowers'], prices: [2_000, 15_000] },
       { key: 'words', label: 'Words on the cake', type: 'TEXT', max_length: 30 },
     ],
   },

@@ -45,7 +45,7 @@ export const NON_PHYSICAL_GOODS: Record<string, DigitalItem | Service | undefine
     description: 'For calls and data on any network.',
     opens: {
       instructions:
-        'On the phone that it is for, choose "Load airtime" in the menu of the SIM card and enter the code 4821 0937 5562. It loads all that was bought.',
+        'Code: 4821 0937 5562. On the phone that it is for, choose "Load airtime" in the menu of the SIM card and enter it. It loads all that was bought.',
     },
   },
   'phone-antivirus-for-1-year': {
@@ -53,7 +53,7 @@ export const NON_PHYSICAL_GOODS: Record<string, DigitalItem | Service | undefine
     label: 'Digital item',
     delivery: 'A code, as soon as you have paid',
     description: 'For one Android phone.',
-    opens: { instructions: 'Open the antivirus app, tap "Activate" and enter the code 7KQ2-94MD.' },
+    opens: { instructions: 'Code: 7KQ2-94MD. Open the antivirus app, tap "Activate" and enter it.' },
   },
   'guide-to-your-first-smartphone-pdf': {
     type: 'DIGITAL',

@@ -237,10 +237,11 @@ export function addPersonalSelling(world: World, sellerId: string): void {
     uncollectedItem({ sellerId, name: 'Suitcase on wheels', state: 'SELLER_RECEIVED' }),
   );
   const { name, phone } = shopperOf(world, sellerId);
+  const msisdn = `•••• ${phone?.slice(-4)}`;
   Object.assign(walletOf(world, sellerId), {
     earned: 185_000,
-    accounts: [financialAccount({ accountHolderName: name, msisdn: `•••• ${phone?.slice(-4)}` })],
-    payouts: [payout({ amount: 60_000, requestedAt: world.timeIn(-15 * DAY) })],
+    accounts: [financialAccount({ accountHolderName: name, msisdn })],
+    payouts: [payout({ amount: 60_000, account: msisdn, requestedAt: world.timeIn(-15 * DAY) })],
   });
 
   const rejected = listed.find(({ state }) => state === 'REJECTED');

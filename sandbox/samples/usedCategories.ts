@@ -150,6 +150,7 @@ export const USED_MARKET: Row[] = [
         'School Books',
         [['school-books--secondary-school-books', 'Secondary School Books']],
       ],
+      ['books-stationery--novels', 'Novels'],
     ],
   ],
   ['toys-games', 'Toys & Games'],

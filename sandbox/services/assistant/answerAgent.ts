@@ -3,7 +3,7 @@ import type { CommerceAgent } from '../../records/commerceAgent';
 import { invitationPartnersIn } from '../../records/invitationPartner';
 import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
-import { ordersOfAgent } from '../agentOrders';
+import { ordersOfAgent, REWARD } from '../agentOrders';
 import { aboutPayout } from '../money/payoutRoutes';
 import { ugx } from '../money/ugx';
 import { isCancelled } from '../shopping/isFinished';
@@ -59,9 +59,15 @@ function aboutDebts(world: World, agent: CommerceAgent, question: string): strin
   return [`Open the order to pay it. These are not paid yet, ${ugx(total)} in all:`, ...lines].join('\n');
 }
 
-function aboutMoney(world: World, accountId: string): string {
+const OWN_MONEY = /earn|money|withdraw|payout|reward|commission|\b(pay|owe) me\b|\b(am I|I get|I be) paid\b/i;
+const OWN_BALANCE = /withdraw|payout|invit|\b(I have|have I)\b/i;
+
+const ABOUT_EARNINGS = `For each order that a customer has paid, you may earn ${ugx(REWARD)}. Marevo checks it first: see "Money from helping customers" in Money.`;
+
+function aboutMoney(world: World, accountId: string, question: string): string {
   const { money, advice } = aboutPayout(world, accountId);
-  return `You have ${money} from Invite & Earn. ${advice}`;
+  const balance = `You have ${money} from Invite & Earn. ${advice}`;
+  return OWN_BALANCE.test(question) ? balance : `${ABOUT_EARNINGS}\n${balance}`;
 }
 
 const ABOUT_PIN =
@@ -76,8 +82,7 @@ export function answerAgent(world: World, agent: CommerceAgent, question: string
   if (/\bpins?\b/i.test(question)) return ABOUT_PIN;
   // "When am I paid?" is about the agent's own money.
   if (/\b(pay|owes?|unpaid|(?<!\bI (\w+ )?)paid)\b(?! me)/i.test(question)) return aboutDebts(world, agent, question);
-  if (/earn|money|withdraw|payout|reward|commission|\b(pay|owe) me\b/i.test(question))
-    return aboutMoney(world, accountId);
+  if (OWN_MONEY.test(question)) return aboutMoney(world, accountId, question);
   if (/invit|code/i.test(question)) {
     const code = invitationPartnersIn(world).get(accountId)?.code;
     return `Your invitation code is ${code}. Open Invite & Earn to share it.`;

@@ -3,6 +3,7 @@ import type { World } from '../../server/World';
 import { money } from '../wholesale/offers';
 import { requestsOf, requestView } from '../wholesale/priceRequests';
 import { listsOf, listView } from '../wholesale/stockLists';
+import { savedThings } from './savedThings';
 
 /** "sack", or "boxes" for more than one; undefined for goods that are sold one by one. */
 function unitsOf(tradeUnit: string | null, quantity: number): string | undefined {
@@ -11,7 +12,7 @@ function unitsOf(tradeUnit: string | null, quantity: number): string | undefined
   return unit.endsWith('x') ? `${unit}es` : `${unit}s`;
 }
 
-/** What a business has in its lists, at the prices of now, and what it has agreed on with suppliers. */
+/** What a business has in its lists, what it has agreed on with suppliers, and what it has saved in the shops. */
 export const savedGoods = (world: World, businessId: string): SavedGoods[] => [
   ...listsOf(world, businessId)
     .filter(({ items }) => items.length > 0)
@@ -52,4 +53,5 @@ export const savedGoods = (world: World, businessId: string): SavedGoods[] => [
       })),
     };
   }),
+  ...savedThings(world, businessId),
 ];

@@ -23,7 +23,8 @@ export function expire(world: World, one: ItemReturn): ItemReturn {
   return one;
 }
 
-function money({ state, isPayoutChosen, isPaid }: ItemReturn) {
+/** How far the money for a return is; nothing while nobody has agreed to it. */
+export function returnMoney({ state, isPayoutChosen, isPaid }: ItemReturn) {
   if (state === 'REFUND_COMPLETED' || isPaid) return { money_state: 'REFUNDED', refund_payout_status: 'PAID' };
   if (!APPROVED.includes(state)) return {};
   return isPayoutChosen
@@ -44,7 +45,7 @@ export function returnCase(world: World, item: BoughtItem, one: ItemReturn) {
     state,
     personal_sale: isPersonal,
     quantity,
-    ...money(one),
+    ...returnMoney(one),
     refund_amount: String(refund),
     destination: isRequested ? { name: point?.name, address: point?.address } : null,
     handover_deadline_at: new Date(deadlineOf(one)).toISOString(),

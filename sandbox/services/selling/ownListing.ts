@@ -51,16 +51,23 @@ const REASONS: Partial<Record<ListingState, string>> = {
   UNAVAILABLE: 'You have not confirmed that you still have it.',
 };
 
+/** How the check stands that an agent has asked for. */
+const CHECKS = {
+  WAITING: 'Marevo is checking this item.',
+  APPROVED: 'Marevo has agreed. Put it on sale.',
+} satisfies Record<NonNullable<PersonalListing['assistedReview']>, string>;
+
 /** The row of a listing in its seller's list. */
 export function ownListingRow(listing: PersonalListing) {
   const { id, title, price, photos, state, needsConfirmation = false, rejectionReason, removedReason } = listing;
+  const check = state === 'DRAFT' && listing.assistedReview ? CHECKS[listing.assistedReview] : undefined;
   return {
     listing_id: id,
     title,
     price: price.toFixed(2),
     photo: photos[0]?.url ?? null,
     state,
-    reason: rejectionReason ?? removedReason ?? REASONS[state] ?? null,
+    reason: rejectionReason ?? removedReason ?? check ?? REASONS[state] ?? null,
     confirmation_requested: needsConfirmation,
   };
 }

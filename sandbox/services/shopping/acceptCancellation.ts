@@ -2,6 +2,7 @@ import type { Order } from '../../records/order';
 import { type Refund, refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
+import { isUsed } from './nonPhysicalItems';
 import { enter } from './orderJourney';
 import { paymentOf } from './orderPayment';
 import { shopParts } from './orderView';
@@ -10,7 +11,7 @@ import { hasDelivery, leftToRefund, payOut, refundDelivery } from './refundOrder
 /** Cancels what a customer has asked to cancel, unless the customer has it already. What was paid for it comes back. */
 export function acceptCancellation(world: World, order: Order, asked: Refund): void {
   const part = shopParts(order).find(({ lineId }) => lineId === asked.lineId);
-  if (!part || isFinished(part.order)) {
+  if (!part || isFinished(part.order) || isUsed(world, part)) {
     asked.status = 'REJECTED';
     return;
   }

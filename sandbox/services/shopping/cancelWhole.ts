@@ -7,7 +7,7 @@ import { acceptCancellation } from './acceptCancellation';
 import { isCarried } from './isCarried';
 import { isCancelled, isFinished } from './isFinished';
 import { isFoodOrder } from './meals';
-import { nonPhysicalItems } from './nonPhysicalItems';
+import { isUsed } from './nonPhysicalItems';
 import { paymentOf } from './orderPayment';
 import { type ShopPart, shopParts } from './orderView';
 import { refundPart } from './refundOrder';
@@ -32,12 +32,12 @@ const ON_ITS_WAY = [
 const RECEIVED = 'you have it already';
 
 /** Why a part of an order can no longer be cancelled; nothing if it still can. */
-function tooLate(world: World, { order, items, groupId }: ShopPart): string | undefined {
+function tooLate(world: World, part: ShopPart): string | undefined {
+  const { order, groupId } = part;
   if (isFinished(order)) return RECEIVED;
   if (order.payment !== 'PAID') return undefined;
   if (isFoodOrder(world, order)) return isCooked(world, order) ? 'the restaurant has begun with your food' : undefined;
-  const opened = nonPhysicalItems(world, { ...order, items }).items;
-  if (opened.some(({ state }) => state === 'OPENED' || state === 'DONE')) return RECEIVED;
+  if (isUsed(world, part)) return RECEIVED;
   // What waited at a pickup point may have been sent on to the door.
   const isSent = ON_ITS_WAY.includes(order.state) || travelOf(world, order.id).destinations[groupId] === 'DOOR';
   return isSent ? 'it is on its way' : undefined;

@@ -23,7 +23,7 @@ import { merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
 import { nextMorning, nightExtra } from './nightDelivery';
 import { windowFrom } from './orderView';
-import { pickupPointById, refusingPointsIn } from './pickupPoints';
+import { pickupPointById, refusingPointsIn, stationFor } from './pickupPoints';
 import { priceFactors, toldFactorsIn, wayExtra } from './priceFactors';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
@@ -48,19 +48,21 @@ function checkPickupPoint(world: World, id: unknown, { kilograms }: Load): void 
 /** Whether a point lies outside Uganda, roughly. People who try the app out may sit anywhere. */
 const isAbroad = (lat: number, lng: number) => lat < -1.5 || lat > 4.3 || lng < 29.5 || lng > 35.1;
 
-function checkPlace(world: World, { places }: Shopper, request: Request, load: Load): void {
-  const { fulfillmentMode, pudoStationId, deliverySavedLocationId: placeId } = request;
+function checkPlace(world: World, customer: Shopper, request: Request, load: Load): void {
+  const { deliverySavedLocationId: placeId } = request;
   const point = record(request.deliveryCoordinates);
-  if (pudoStationId) checkPickupPoint(world, pudoStationId, load);
-  if (fulfillmentMode || places.some(({ saved_location_id }) => saved_location_id === placeId)) return;
+  const stationId = stationFor(customer, request);
+  if (stationId) checkPickupPoint(world, stationId, load);
+  if (stationId || customer.places.some(({ saved_location_id }) => saved_location_id === placeId)) return;
   if (!Number.isFinite(point.lat) || !Number.isFinite(point.lng)) throw new Refusal(400, 'Choose where to deliver.');
   if (isAbroad(Number(point.lat), Number(point.lng))) {
     throw new Refusal(409, 'Marevo delivers only in Uganda. Choose another place.');
   }
 }
 
-function timing(world: World, request: Request) {
-  const slots = scheduleSlots(world);
+function timing(world: World, request: Request, { isInterCity }: Load) {
+  const soonest = goodsArrival(world, { from: world.timeIn(0), service: 'STANDARD', isInterCity });
+  const slots = scheduleSlots(world).filter(({ start }) => start >= soonest.earliest);
   const wanted = text(request.deliverySlotStart);
   const slot = slots.find(({ start }) => start === wanted);
   if (wanted && !slot) throw new Refusal(409, 'This delivery time is no longer available.');
@@ -231,7 +233,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     merchant_free_delivery: paidByShop > 0 ? { total: String(paidByShop) } : null,
     ...(isDoor &&
       load.shops.size > 0 && {
-        ...timing(world, request),
+        ...timing(world, request, load),
         timing_options: timingOptions(world, deliveryTotal, night),
         service_options: options,
         factors_line: toldFactorsIn(world).isTold ? priceFactors(customer, request, load) : null,

@@ -36,7 +36,7 @@ export function destinationGroups(world: World, order: Order, stationId?: string
         option,
         available: option !== 'OTHER_PUDO' || Boolean(stationId),
         difference: (price - (PRICES[current] ?? 0)).toFixed(2),
-        reason: option === 'OTHER_PUDO' && !stationId ? 'choose the PUDO first' : null,
+        reason: option === 'OTHER_PUDO' && !stationId ? 'choose the pickup point first' : null,
       })),
     };
   });

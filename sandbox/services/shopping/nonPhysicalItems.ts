@@ -5,8 +5,10 @@ import { Content } from '../../server/answer';
 import type { Call } from '../../server/Family';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { isCancelled } from './isFinished';
-import { shopParts } from './orderView';
+import { isOnlyDigital } from './isCarried';
+import { isCancelled, isFinished } from './isFinished';
+import { enter } from './orderJourney';
+import { type ShopPart, shopParts } from './orderView';
 import { textPdf } from './textPdf';
 
 const HOUR = 3_600_000;
@@ -47,6 +49,10 @@ export function nonPhysicalItems(world: World, order: Order) {
   };
 }
 
+/** Whether its buyer has used a part of an order: a code that was opened can't be taken back, nor work that is done. */
+export const isUsed = (world: World, { order, items }: ShopPart): boolean =>
+  nonPhysicalItems(world, { ...order, items }).items.some(({ state }) => state === 'OPENED' || state === 'DONE');
+
 /** Hands out a digital item: the address of its file, or how to get at it. */
 export function openDigitalItem({ world, address, params }: Call, orders: Order[]) {
   for (const order of orders) {
@@ -56,6 +62,11 @@ export function openDigitalItem({ world, address, params }: Call, orders: Order[
     if (!isBought(order, item)) throw new Refusal(409, 'This item is not paid.');
     const id = idOf(order, item);
     if (!order.openedItems.includes(id)) order.openedItems.push(id);
+    // Nothing else of such an order comes. A part that was cancelled stays locked.
+    const isLeft = nonPhysicalItems(world, order).items.some(({ state }) => state === 'READY');
+    if (isOnlyDigital(order) && !isLeft && !isFinished(order)) {
+      enter(order, { state: 'COMPLETE', changedAt: world.timeIn(0) });
+    }
     if ('instructions' in goods.opens) return { kind: 'ACCESS', access_instructions: goods.opens.instructions };
     const file = new Content('application/pdf', Buffer.from(textPdf(goods.opens.pages), 'base64'));
     return { kind: 'DOWNLOAD', url: `${address}${storeFile(world, file)}` };

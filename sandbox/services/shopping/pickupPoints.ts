@@ -2,6 +2,7 @@ import { CITIES, WARDS } from '../../records/places';
 import type { Shopper } from '../../records/shopper';
 import { CITY_PICKUP_POINTS } from '../../samples/cityPickupPoints';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
+import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
 
@@ -49,6 +50,18 @@ export const intercityPoints = (customer: Shopper) =>
   PICKUP_POINTS.filter(({ cityId, receivesFrom }) => cityId === cityOf(customer) && receivesFrom.length > 0).map(
     ({ id, name, address, receivesFrom }) => ({ pudo_id: id, name, address, receives_from: receivesFrom }),
   );
+
+/**
+ * The pickup point to which an order goes, if to any. What comes from another city waits at the nearest one unless the
+ * customer names one.
+ */
+export function stationFor(customer: Shopper, { fulfillmentMode, pudoStationId }: Record<string, unknown>) {
+  if (!fulfillmentMode) return undefined;
+  const id = text(pudoStationId) || intercityPoints(customer)[0]?.pudo_id;
+  if (id) return id;
+  const problem = 'No pickup point in your city takes items from other cities. Choose another way to get your order.';
+  throw new Refusal(409, problem);
+}
 
 export const ALL_PICKUP_POINTS = [...PICKUP_POINTS, ...CITY_PICKUP_POINTS];
 

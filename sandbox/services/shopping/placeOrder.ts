@@ -12,7 +12,7 @@ import { destinationCity } from './destinationCity';
 import { saleOf } from './marketplace';
 import { merchantDelivery } from './merchantDelivery';
 import { orderedItem } from './orderedItem';
-import { intercityPoints } from './pickupPoints';
+import { stationFor } from './pickupPoints';
 import { appliedPoints, cartPricing } from './pricing';
 
 type Request = Record<string, unknown>;
@@ -71,10 +71,6 @@ const quoteFor = (world: World, { id }: Cart, { merchantProvidedDelivery, delive
     ? [...quotedDeliveriesIn(world).values()].filter(({ cartId }) => cartId === id).at(-1)
     : quotedDeliveriesIn(world).get(text(deliveryQuoteRef));
 
-/** What comes from another city waits at the nearest point unless the customer names one. */
-const stationFor = (customer: Shopper, { fulfillmentMode, pudoStationId }: Request) =>
-  fulfillmentMode ? text(pudoStationId) || intercityPoints(customer)[0]?.pudo_id : undefined;
-
 /** Makes the customer's cart an order, and empties it. A cart that is sent again leads to the order that it became. */
 export function placeOrder(world: World, customer: Shopper, request: Request) {
   const { customerId } = customer;
@@ -115,13 +111,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     pointsUsed: appliedPoints(cart),
     cartId: cart.id,
     deliveryPin: newPin(),
-    items: cart.lines.map(({ offerId, price, quantity, choices }) =>
-      orderedItem(saleOf(world, offerId), {
-        price,
-        quantity,
-        choices: choices?.map(({ label, value }) => `${label}: ${value}`),
-      }),
-    ),
+    items: cart.lines.map((line) => orderedItem(saleOf(world, line.offerId), line)),
     gift: gift && {
       recipientName: recipient.name,
       recipientPhone: recipient.phone,

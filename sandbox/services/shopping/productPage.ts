@@ -1,10 +1,9 @@
 import type { Shopper } from '../../records/shopper';
 import { stockAlert, stockAlertsIn } from '../../records/stockAlert';
-import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
+import { type Choice, GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
 import { statedOf } from '../../samples/offerFacts';
 import type { Call } from '../../server/Family';
 import { record } from '../../server/fields';
-import { Refusal } from '../../server/Refusal';
 import { goesBack, NO_RETURN } from '../returns/piecesLeft';
 import { conditionOf } from './conditionOf';
 import { merchantOffer, photoOf } from './goods';
@@ -82,17 +81,29 @@ export function productPage({ world, address }: Call, productId: unknown, custom
   };
 }
 
-/** A buyer's choices in words, and what they cost on top of the price. */
-export function chosenOptions({ product, meal }: Sale, customization: unknown) {
-  const chosen = record(customization);
-  const options = meal?.options ?? GOODS_FACTS[product.id]?.options ?? [];
-  const picked = options.flatMap(({ key, label, required, values = [], prices }) => {
-    const names = [chosen[key]].flat().filter((one) => typeof one === 'string' && one !== '') as string[];
-    if (required && names.length === 0) throw new Refusal(400, `${label} is required`);
-    return names.map((value) => ({ label, value, extra: prices?.[values.indexOf(value)] ?? 0 }));
+const optionsOf = ({ product, meal }: Sale): Choice[] => meal?.options ?? GOODS_FACTS[product.id]?.options ?? [];
+
+const namesIn = (customization: unknown, { key }: Choice) =>
+  [record(customization)[key]].flat().filter((one) => typeof one === 'string' && one !== '') as string[];
+
+/** Why goods can't be put into a cart as they were chosen; nothing if they can. */
+export function missingChoice(sale: Sale, customization?: unknown): string | undefined {
+  const missing = optionsOf(sale).find((one) => one.required && namesIn(customization, one).length === 0);
+  return missing && `${missing.label} is required. Choose it on the page of the product.`;
+}
+
+/** A buyer's choices in words, and what one piece costs with them today. */
+export function chosenOptions(sale: Sale, customization: unknown) {
+  const picked = optionsOf(sale).flatMap((option) => {
+    const { label, values = [], prices } = option;
+    return namesIn(customization, option).map((value) => ({
+      label,
+      value,
+      extra: prices?.[values.indexOf(value)] ?? 0,
+    }));
   });
   return {
     choices: picked.length > 0 ? picked.map(({ label, value }) => ({ label, value })) : undefined,
-    extra: picked.reduce((sum, { extra }) => sum + extra, 0),
+    price: picked.reduce((sum, { extra }) => sum + extra, sale.offer.price),
   };
 }

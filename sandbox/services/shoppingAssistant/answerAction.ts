@@ -4,8 +4,9 @@ import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { saleOf } from '../shopping/marketplace';
+import { missingChoice } from '../shopping/productPage';
 import { putInCart } from '../shopping/putInCart';
-import { cartSummary, checkoutPrompt, productCards } from './goods';
+import { cartSummary, checkoutPrompt, productCard, productCards } from './goods';
 import { basketBlock, briefBlock, missionOf, resolveNeed } from './missions';
 import type { Answer } from './orders';
 import { readSentence } from './readSentence';
@@ -33,8 +34,14 @@ const amount = (value: unknown) => (typeof value === 'number' ? value : undefine
 /** What a tap on a part of an answer does. */
 export const ACTIONS: Record<string, Act> = {
   add_item: (world, customer, { merchant_product_id, quantity }) => {
-    const { offer, product, meal } = saleOf(world, merchant_product_id);
-    putInCart(world, customer.customerId, [{ offerId: offer.id, price: offer.price, quantity: amount(quantity) ?? 1 }]);
+    const sale = saleOf(world, merchant_product_id);
+    const { offer, product, meal } = sale;
+    const missing = missingChoice(sale);
+    if (missing) {
+      const cards = [productCard(world, sale, amount(quantity))];
+      return { text: missing, blocks: [{ type: 'product_cards', cards }] };
+    }
+    putInCart(world, customer.customerId, [{ offerId: offer.id, quantity: amount(quantity) ?? 1 }]);
     const { lines = [] } = cartsIn(world).get(customer.customerId) ?? {};
     const joinsFood = !meal && lines.some(({ offerId }) => saleOf(world, offerId).meal);
     const alone = ' But food is ordered alone: take out the food or this item before you order.';

@@ -28,12 +28,13 @@ const lastCards = ({ messages }: AssistantConversation) =>
     .filter(({ type }) => type === 'product_cards')
     .at(-1)?.cards;
 
+const A_PLAN = 'Plan a birthday for 300,000';
+const PLAN_HELP = [A_PLAN, 'Plan to paint my house', 'Plan the new school term'];
 const HELP: Block = {
   type: 'question_chips',
   question: 'What do you need?',
-  chips: ['Rice', 'Cement 10 bags', 'Food'],
+  chips: ['Rice', 'Cement 10 bags', 'Food', A_PLAN],
 };
-const PLAN_HELP = ['Plan a birthday for 300,000', 'Plan to paint my house', 'Plan the new school term'];
 
 /** What no shop sells may be a dish, or be sold second-hand. */
 function answerGoods({ world, wish }: Asked): Answer {

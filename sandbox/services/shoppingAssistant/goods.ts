@@ -6,6 +6,7 @@ import { deliveryPrice } from '../shopping/deliveryPrices';
 import { findSales, photoOf } from '../shopping/goods';
 import { canBeOrdered } from '../shopping/liveAnimals';
 import { productsIn, type Sale, saleOf } from '../shopping/marketplace';
+import { missingChoice } from '../shopping/productPage';
 import { packsFor } from '../shopping/searchQuestion';
 import type { Sentence } from './readSentence';
 
@@ -13,8 +14,8 @@ const MOST_CARDS = 6;
 
 export function productCard(world: World, sale: Sale, units?: number) {
   const { product, offer, shop } = sale;
-  // What comes in sizes is chosen on its own page.
-  const fit = product.variant ? 'CHOOSE' : units && 'EXACT';
+  // What comes in sizes, or is made as its buyer likes it, is chosen on its own page.
+  const fit = product.variant || missingChoice(sale) ? 'CHOOSE' : units && 'EXACT';
   return {
     merchant_product_id: offer.id,
     product_id: product.id,

@@ -14,6 +14,12 @@ import {
   wholesalerView,
 } from './offers';
 
+/** What the price is for, such as "bag of 20". */
+function pricedUnit({ tradeUnit, pieces }: WholesaleOffer): string {
+  if (!tradeUnit) return 'item';
+  return tradeUnit.toLowerCase() + (pieces ? ` of ${pieces}` : '');
+}
+
 /** An offer in a list, as this business sees it. */
 export const offerRow = (world: World, businessId: string, offer: WholesaleOffer) => ({
   wholesale_offer_id: offer.id,
@@ -26,7 +32,7 @@ export const offerRow = (world: World, businessId: string, offer: WholesaleOffer
     source: specialPrice(world, businessId, offer) ? 'NEGOTIATED' : 'STANDARD',
   },
   standard_unit_price: money(offer.price),
-  price_per: offer.tradeUnit?.toLowerCase() ?? 'item',
+  price_per: pricedUnit(offer),
   trade_unit: offer.tradeUnit,
   units_per_trade_unit: offer.pieces,
   minimum_valid_quantity: offer.minimum,
