@@ -414,6 +414,14 @@ it('offers no goods again that were ordered, also where the server still names t
   screen.getByText('Your cart is empty.');
 });
 
+it('leads from an empty cart to the second-hand things that wait in their own basket', async () => {
+  const basket = { items: [{ listing_id: 'bed' }, { listing_id: 'table' }, { listing_id: 'sold', available: false }] };
+  const answers = { 'GET /consumer/cart': { items: [] }, 'GET /consumer/c2c/basket': basket };
+  const { container } = await openScreen('Cart', undefined, answers);
+  await press('My basket: 2 second-hand items');
+  expect(container.getCurrentRoute()?.name).toBe('UsedCheckout');
+});
+
 it('leads to the order that the customer has made of the cart on her own phone', async () => {
   const { answers, queries } = await openCart([item('Rice')], { 'GET /consumer/orders': [] });
   Object.assign(answers, {

@@ -47,8 +47,6 @@ interface Addition<Answer> {
 export const surelyIn = () => true;
 
 interface CartWorkView extends CartProgress {
-  /** The cart was ordered just now, and may still be shown. */
-  isOrdered?: boolean;
   wanted: Readonly<Record<string, WantedChange>>;
   /** What is on its way into the cart, and not shown there yet. The lines of these offers take no taps. */
   adding: readonly { offerId?: string }[];

@@ -7,6 +7,8 @@ export interface CartProgress {
   late?: CartAction;
   /** How many questions to the assistant have no answer yet. */
   openQuestions: number;
+  /** The cart was ordered just now, and may still be shown. */
+  isOrdered?: boolean;
   /** The newest change of each line, by the line's id, until it is answered. */
   wanted: Readonly<Record<string, object>>;
 }
@@ -25,4 +27,6 @@ export const additionText = ({ running, late, openQuestions }: CartProgress): st
 /** Why the cart can't be ordered yet, in words. */
 export const cartWait = (progress: CartProgress): string | undefined =>
   additionText(progress) ??
-  (progress.running || progress.late || Object.keys(progress.wanted).length > 0 ? UPDATING : undefined);
+  (progress.running || progress.late || progress.isOrdered || Object.keys(progress.wanted).length > 0
+    ? UPDATING
+    : undefined);

@@ -65,6 +65,5 @@ export function useCartChanges(read: UseQueryResult<ConsumerCart>, contents: Car
 /** Why the cart can't be ordered yet, in words. */
 export function useCartWait(): string | undefined {
   const work = cartWork(useQueryClient());
-  const view = useSyncExternalStore(work.subscribe, work.getView);
-  return cartWait(view) ?? (view.isOrdered ? UPDATING : undefined);
+  return cartWait(useSyncExternalStore(work.subscribe, work.getView));
 }

@@ -233,7 +233,13 @@ it('keeps the last price while another quantity can’t be priced, and saves wha
         offer: { wholesale_offer_id: 'rice', name: 'Rice', minimum_valid_quantity: 2, order_multiple: 2 },
         product: { gallery: [] },
         supplier: { merchant_id: 'owino', business_name: 'Owino Traders', relationship: 'ACTIVE' },
-        quote: { quantity, unit_price: '100.00', trade_unit: 'SACK', line_total: `${quantity * 100}.00` },
+        quote: {
+          quantity,
+          unit_price: '100.00',
+          trade_unit: 'SACK',
+          line_total: `${quantity * 100}.00`,
+          contained_units: quantity * 25,
+        },
         availability: { available_trade_units: 60 },
       });
     },
@@ -249,7 +255,7 @@ it('keeps the last price while another quantity can’t be priced, and saves wha
   isDown = true;
   await press('Check price');
   expect(screen.getByText('Busy. Try again.')).toBeVisible();
-  expect(screen.getByText('UGX 100 per sack')).toBeVisible();
+  expect(screen.getByText('UGX 100 per sack of 25')).toBeVisible();
   isDown = false;
   await press('Check price');
   expect(screen.getByText('Total for goods: UGX 600')).toBeVisible();

@@ -1,6 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { OrderWork } from '../../cart/OrderWork';
+import { OrderWork, orderWork } from '../../cart/OrderWork';
 import { findLostOrders } from '../../orders/lost/findLostOrders';
 import { getDeliveryPin } from '../../session/savedDeliveryPins';
 import {
@@ -129,8 +129,16 @@ it.each(['ordered', 'emptied'])(
     if (how === 'ordered') await order();
     act(() => container.navigate('Cart'));
     await settle();
-    if (how === 'ordered') fireEvent.press(screen.getByTestId('cart-checkout'));
-    else {
+    if (how === 'ordered') {
+      fireEvent.press(screen.getByTestId('cart-checkout'));
+      screen.getByText('Updating your cart…');
+      expect(container.getCurrentRoute()?.name).toBe('Cart');
+      // The shortcut on the browse pages does this.
+      act(() => {
+        orderWork('customer-1').makeRoom();
+        container.navigate('Checkout');
+      });
+    } else {
       await press('Remove Rice');
       act(() => container.goBack());
     }

@@ -1,4 +1,4 @@
-import { Button, Card, formatDeadline, InlineAlert, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, formatDeadline, InlineAlert, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { AssetOffer, AssetOfferAction } from '../../records/assets/AssetOffer';
@@ -84,6 +84,8 @@ export function OfferCard({
         </Row>
         {children}
       </Stack>
+      {/* A new offer takes the place of "Send offer": a second tap there must not ask to withdraw it. */}
+      <TapShield forNewcomer />
     </Card>
   );
 }

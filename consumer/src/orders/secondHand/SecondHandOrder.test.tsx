@@ -86,6 +86,7 @@ it.each([
 const CHECK = 'Check with Marevo if the money has not arrived.';
 const REFUND = 'Refund paid to the account that paid for the order. · UGX 20,000';
 const FREE = 'It was not paid, so it costs nothing.';
+const WAY_OUT = 'If you no longer want it, ask Marevo Support to cancel this order.';
 const GONE = 'CUSTOMER_CANCELLED';
 
 it.each<[string, string, string[], string | null, Partial<OrderPaymentSummary>, string[]]>([
@@ -95,6 +96,8 @@ it.each<[string, string, string[], string | null, Partial<OrderPaymentSummary>, 
   ['cancelled before its payment', GONE, ['CANCELLED'], null, CLOSED, ['Cancelled by you', FREE]],
   ['cancelled, and may be paid yet', GONE, ['CANCELLED'], 'FAILED', PENDING, ['Cancelled by you']],
   ['paid, and on its way', 'NEW', ['ON_THE_WAY'], 'PAID', { paid: true }, []],
+  ['paid back, and still open', 'NEW', ['ON_THE_WAY'], 'REFUNDED', CLOSED, []],
+  ['not paid yet', 'NEW', ['PAYMENT_REQUIRED'], null, {}, [WAY_OUT]],
 ])('tells what became of the money of an order that is %s', async (...row) => {
   const [, state, things, payment, summary, expected] = row;
   const order = { order_id: 'o1', state, created_at: '2026-03-02T09:05:00Z', commerce_model: 'C2C' };
@@ -109,7 +112,7 @@ it.each<[string, string, string[], string | null, Partial<OrderPaymentSummary>, 
       'GET /consumer/refunds/r1/status': { status: 'POSTED', payout_status: 'PAID', amount: '20000' },
     },
   );
-  const texts = ['Cancelled by you', CHECK, REFUND, FREE];
+  const texts = ['Cancelled by you', CHECK, REFUND, FREE, WAY_OUT];
   expect(texts.filter((text) => screen.queryAllByText(text).length > 0)).toEqual(expected);
   // An order that has no refund reads none.
   expect(calls('GET /consumer/orders/o1/refund-decisions')).toHaveLength(expected.includes(REFUND) ? 1 : 0);

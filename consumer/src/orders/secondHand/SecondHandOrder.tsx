@@ -107,6 +107,9 @@ export function SecondHandOrder({ view }: { view: OrderView }) {
         <OrderReturnsSection orderId={orderId} personalSale partItemIds={partItemIds} />
       </SectionBoundary>
       {!isPaymentFirst && payment}
+      {collection.some(({ state }) => state === 'PAYMENT_REQUIRED') && (
+        <ThemedText>If you no longer want it, ask Marevo Support to cancel this order.</ThemedText>
+      )}
       <SupportContact orderId={orderId} onOpenCase={(caseId) => navigation.navigate('SupportCase', { caseId })} />
     </Screen>
   );

@@ -1,5 +1,6 @@
 import { Button, Card, InlineAlert, IntoView, Stack, ThemedText, useBackCloses } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
+import { lineName } from '../../cart/lineName';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { findDish } from './findDish';
 import type { RestaurantMenuPage } from './useRestaurantMenu';
@@ -12,6 +13,7 @@ export function ReplaceCartCard({ page }: { page: RestaurantMenuPage }) {
   useBackCloses(useIsFocused() && replacement !== undefined && !isAdding && keepCart);
   if (!replacement) return null;
   const dish = findDish(menu, replacement.item.merchant_product_id);
+  const goods = replacement.inCart?.map((line) => `${line.quantity} × ${lineName(line)}`);
   const isSame = dish !== undefined && mealOfferKey(dish) === replacement.offerKey;
   return (
     <IntoView>
@@ -21,6 +23,7 @@ export function ReplaceCartCard({ page }: { page: RestaurantMenuPage }) {
             Start a new cart?
           </ThemedText>
           <ThemedText>{`Your cart has other items. Adding ${dish?.name ?? 'this dish'} will remove them.`}</ThemedText>
+          {goods && goods.length > 0 && <ThemedText>{`In your cart: ${goods.join(', ')}`}</ThemedText>}
           {!isSame && <InlineAlert>This meal has changed. Keep your cart and review the meal again.</InlineAlert>}
           <Button
             block

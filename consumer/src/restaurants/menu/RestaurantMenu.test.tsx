@@ -146,10 +146,18 @@ it('sends nothing when the dish is no longer what was seen, and keeps what was c
 
 it('asks before it replaces what another seller has in the cart', async () => {
   let answer: unknown = () => refusal(409, 'One restaurant.', { reason_code: 'ONE_RESTAURANT_PER_ORDER' });
-  const { calls } = await open({ [ADD]: () => (typeof answer === 'function' ? answer() : answer) });
+  const items = [
+    { cart_item_id: 'a', productName: 'Screen repair', quantity: 1, price_at_add: '95000' },
+    { cart_item_id: 'b', productName: 'School shoes', variantOptions: { Size: '34' }, quantity: 2, price_at_add: '9' },
+  ];
+  const { calls } = await open({
+    [CART]: { cart: { cart_id: 'c1', version: 4, status: 'OPEN' }, items },
+    [ADD]: () => (typeof answer === 'function' ? answer() : answer),
+  });
   await chooseRice();
   await press(/^Add food/);
   screen.getByText('Your cart has other items. Adding Rice will remove them.');
+  screen.getByText('In your cart: 1 × Screen repair, 2 × School shoes (34)');
   expect(addButton()).toBeDisabled();
   await press('Keep my cart');
   expect(screen.queryByText('Start a new cart?')).toBeNull();

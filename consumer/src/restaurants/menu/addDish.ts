@@ -1,6 +1,6 @@
 import { errorMessage, warnIfLeftDuring } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
-import { addCartItem, getCartLive, type NewCartItem } from '../../api/calls/cart';
+import { addCartItem, getCartLive } from '../../api/calls/cart';
 import { getRestaurantLive } from '../../api/calls/restaurants';
 import { captureSessionGuard } from '../../api/clientSession';
 import { mayRepeat } from '../../api/mayRepeat';
@@ -25,29 +25,29 @@ interface MenuInUse {
 }
 
 /** Puts a meal into the cart if the restaurant still offers it as its buyer saw it. */
-export async function addDish(meal: MealToAdd, { storeRef, keep }: MenuInUse): Promise<Outcome> {
+export async function addDish(chosen: MealToAdd, { storeRef, keep }: MenuInUse): Promise<Outcome> {
   const isSameSession = captureSessionGuard();
-  let { item } = meal;
+  let meal = chosen;
   let isSent = false;
   try {
     const menu = checkedMenu(await warnIfLeftDuring(getRestaurantLive(storeRef)));
     if (!isSameSession()) return LEFT;
     keep(menu);
-    const dish = findDish(menu, item.merchant_product_id);
+    const dish = findDish(menu, meal.item.merchant_product_id);
     const isOffered = menu.open_now && dish && !dish.sold_out && dishPrice(dish) !== null;
     if (!isOffered || mealOfferKey(dish) !== meal.offerKey) return { type: 'dishChanged' };
 
-    item = await warnIfLeftDuring(withRevision(item));
+    meal = await warnIfLeftDuring(withCart(meal));
     if (!isSameSession()) return LEFT;
     isSent = true;
-    await addCartItem(item);
+    await addCartItem(meal.item);
     return { type: 'added', id: dish.merchant_product_id, name: dish.name };
   } catch (error) {
     if (!isSent && !isSameSession()) return LEFT;
     if (isOtherSeller(error)) {
-      return { type: 'otherSellerFound', replacement: { ...meal, item: { ...item, replace_cart: true } } };
+      return { type: 'otherSellerFound', replacement: { ...meal, item: { ...meal.item, replace_cart: true } } };
     }
-    if (isSent && isAdditionUnclear(error)) return { type: 'outcomeLost', cartBefore: item.food_cart_revision };
+    if (isSent && isAdditionUnclear(error)) return { type: 'outcomeLost', cartBefore: meal.item.food_cart_revision };
     return { type: 'refused', text: errorMessage(error, 'This dish could not be added.'), mayRepeat: mayRepeat(error) };
   }
 }
@@ -60,9 +60,11 @@ export function whyMissing(outcome: Outcome): string | undefined {
 }
 
 /** Names the cart that the buyer knows, so that the server refuses the meal if the cart has changed. */
-async function withRevision(item: NewCartItem): Promise<NewCartItem> {
-  if (item.food_cart_revision) return item;
-  return { ...item, food_cart_revision: cartRevision(await getCartLive()) ?? { cart_id: null, version: null } };
+async function withCart(meal: MealToAdd): Promise<MealToAdd> {
+  if (meal.item.food_cart_revision) return meal;
+  const cart = await getCartLive();
+  const food_cart_revision = cartRevision(cart) ?? { cart_id: null, version: null };
+  return { ...meal, item: { ...meal.item, food_cart_revision }, inCart: cart?.items };
 }
 
 const isOtherSeller = (error: unknown): boolean =>

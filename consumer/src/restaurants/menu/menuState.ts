@@ -1,5 +1,5 @@
 import { chosenValues } from '@marevo/ui/choices';
-import type { ConsumerCart, NewCartItem } from '../../api/calls/cart';
+import type { CartItem, ConsumerCart, NewCartItem } from '../../api/calls/cart';
 import type { MealChoices, MealOption } from '../../records/restaurants/mealOption';
 import type { MenuDish, RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
@@ -11,6 +11,8 @@ const DISHES = 20;
 export interface MealToAdd {
   item: NewCartItem;
   offerKey: string;
+  /** What lies in the cart that `item` names: all of it goes if the meal replaces it. */
+  inCart?: readonly CartItem[] | null;
 }
 
 /** The dish whose card is open, with what was chosen for it. */

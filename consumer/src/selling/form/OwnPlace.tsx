@@ -60,7 +60,8 @@ export function OwnPlace({ view: { form, values, canAct, work, dispatch } }: { v
         </Button>
         {!values.packed && chosen !== '' && (
           <InlineAlert tone="warning">
-            Add packed weight and dimensions in the pricing options before a buyer can request direct delivery.
+            Add packed weight and dimensions in “Delivery options”, below the price, before a buyer can request direct
+            delivery.
           </InlineAlert>
         )}
       </Stack>

@@ -16,6 +16,22 @@ export function StepButtons({ view }: { view: ListingFormView }) {
     <Stack gap={3}>
       {hint && <ThemedText tone="muted">{hint}</ThemedText>}
       {isLast && !work.online && <ThemedText tone="muted">Connect to the internet to send this item.</ThemedText>}
+      {isLast && assisted && listing?.state === 'DRAFT' && (
+        <ThemedText>Once Marevo has agreed, put it on sale. Each time you ask, a new check starts.</ThemedText>
+      )}
+      {/* Never changes places with "Ask Marevo to check": a tap by habit there takes Marevo's approval back. */}
+      {isLast && assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED') && (
+        <Button
+          block
+          size="lg"
+          variant="secondary"
+          disabled={!isReady || isUnsaved}
+          loading={work.running === 'submit'}
+          onPress={() => act('submit')}
+        >
+          Put approved item on sale
+        </Button>
+      )}
       {isLast ? (
         <Button
           block
@@ -32,18 +48,6 @@ export function StepButtons({ view }: { view: ListingFormView }) {
       ) : (
         <Button block size="lg" disabled={work.busy || !complete[stage]} onPress={() => goTo(form.step + 1)}>
           Next
-        </Button>
-      )}
-      {isLast && assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED') && (
-        <Button
-          block
-          size="lg"
-          variant="secondary"
-          disabled={!isReady || isUnsaved}
-          loading={work.running === 'submit'}
-          onPress={() => act('submit')}
-        >
-          Put approved item on sale
         </Button>
       )}
       {isPart && stage === 'PICKUP' && isDraft && (

@@ -222,6 +222,11 @@ it('asks an agent loudly for the check only until the draft was sent to it', asy
   const colourOf = (name: string) =>
     StyleSheet.flatten(screen.getByRole('button', { name }).props.style).backgroundColor;
   const isLoud = () => colourOf('Ask Marevo to check') !== colourOf('Put approved item on sale');
+  const places = () =>
+    screen
+      .getAllByRole('button', { name: /^(Ask Marevo|Put approved)/ })
+      .map(({ props }) => props.accessibilityLabel.split(' ')[0]);
+  expect(places()).toEqual(['Put', 'Ask']);
   answers[`POST ${LISTING}/assisted-review`] = refusal(409, 'Try again later.');
   await press('Ask Marevo to check');
   expect(isLoud()).toBe(true);
@@ -229,6 +234,7 @@ it('asks an agent loudly for the check only until the draft was sent to it', asy
   await press('Ask Marevo to check');
   for (let step = 1; step < 5; step++) await press('Next');
   expect(isLoud()).toBe(false);
+  expect(places()).toEqual(['Put', 'Ask']);
 });
 
 it('offers what was unsaved when Android ended the app behind the camera, with the photo that was being taken', async () => {

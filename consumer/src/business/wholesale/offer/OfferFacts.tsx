@@ -9,6 +9,7 @@ import { joined } from '../../../texts/joined';
 export function OfferFacts({ detail }: { detail: BusinessOfferDetail }) {
   const { offer, product, supplier, quote, availability } = detail;
   const groups = (offer.order_multiple ?? 1) > 1 ? ` · groups of ${offer.order_multiple}` : '';
+  const pieces = quote.contained_units ? ` of ${quote.contained_units / quote.quantity}` : '';
   return (
     <>
       <DiscoveryPhoto
@@ -27,7 +28,7 @@ export function OfferFacts({ detail }: { detail: BusinessOfferDetail }) {
       </Stack>
       <Stack gap={1}>
         <ThemedText variant="title" accessibilityRole="text">
-          {`${formatMoneyText(quote.unit_price)} per ${tradeUnitText(quote.trade_unit, 'unit')}`}
+          {`${formatMoneyText(quote.unit_price)} per ${tradeUnitText(quote.trade_unit, 'unit')}${pieces}`}
         </ThemedText>
         <ThemedText>{`Buy at least ${offer.minimum_valid_quantity}${groups}`}</ThemedText>
         <ThemedText>{`${availability.available_trade_units} available now`}</ThemedText>
