@@ -10,6 +10,7 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { activeAgent } from '../services/agency';
+import { endAccess } from '../services/assistance';
 import { pageOf } from '../services/pageOf';
 import { phoneNumber } from '../services/phoneNumber';
 import { shopperOf } from '../services/shopping/shopperOf';
@@ -117,6 +118,10 @@ export const family: Family = {
       const typed = details(call, agent, customer.reference);
       const isCorrected = typed.phone !== customer.phone;
       const account = isCorrected && accountAfter(call.world, agent, customer, typed.phone);
+      // A shop may still be open in the stranger's account.
+      if (account && account.customerId !== customer.customerId) {
+        endAccess(call.world, who.account, customer.customerId);
+      }
       return view(Object.assign(customer, typed, account));
     },
     'DELETE /:reference': (call, who) => {

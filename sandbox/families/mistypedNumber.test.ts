@@ -25,7 +25,9 @@ test('a mistyped number opens a stranger’s account only until it is corrected'
     return orders(customer);
   };
   expect(await afterChange({ phone: '+256 772345678', address: 'Ntinda' })).toEqual(before);
+  const stranger = (await send('PUT', '/agents/assistance/b', { customerReference: reference })).body;
   expect(await afterChange({ phone: '0789 111 222' })).toEqual([]);
+  expect(await get(`/agents/assistance/${stranger.id}/orders`)).toMatchObject({ message: /has ended/ });
   // The stranger's number is still the one of their account.
   expect(await afterChange({ phone: '0772 345 678' })).toEqual(before);
   expect(await afterChange({ phone: '0789 111 222' })).toEqual([]);

@@ -34,6 +34,14 @@ export function closeAssistance(world: World, agent: Account, tab: string): void
   assistance.open = assistance.open.filter((one) => one.accountId !== agent.id || one.tab !== tab);
 }
 
+/** The agent no longer acts for this customer, in no tab. */
+export function endAccess(world: World, agent: Account, customerId: string): void {
+  const assistance = assistanceIn(world);
+  assistance.open = assistance.open.filter(
+    ({ accountId, context }) => accountId !== agent.id || context.customer_id !== customerId,
+  );
+}
+
 /** Ends the open contexts this many seconds from now, and later ones as many seconds after their opening. */
 export function endAssistanceAfter(world: World, seconds: number): void {
   const assistance = assistanceIn(world);

@@ -36,8 +36,8 @@ export interface Notice {
   tone: 'success' | 'alert';
   text: string;
   /**
-   * A customer who was just saved, and whose page did not open. They may stand far down in a long list, so the notice has a button that
-   * opens it.
+   * A customer who was just saved, and whose page did not open. They may stand far down in a long list, so the notice
+   * has a button that opens it.
    */
   saved?: Pick<OpenCustomer, 'customer' | 'isNew'>;
 }

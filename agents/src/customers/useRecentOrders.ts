@@ -4,7 +4,8 @@ import { type Dispatch, useEffect } from 'react';
 import { replaceAssistance } from '../assisted/assistance';
 import { type AgentCustomer, isLike } from './customerCalls';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
-import { forgetOrders, readOrdersAnew, recentOrdersQuery } from './recentOrdersQuery';
+import { openSaved } from './openSaved';
+import { readOrdersAnew, recentOrdersQuery } from './recentOrdersQuery';
 
 interface RecentOrdersOptions {
   view: OpenCustomer;
@@ -36,16 +37,15 @@ export function useRecentOrders({ view, saved, tab, visible, move }: RecentOrder
   useEffect(() => {
     if (!isGone) return;
     move({ type: 'contextChanged', contextId, contextState: 'renewing' });
+    if (isCorrected) {
+      void openSaved(tab, { customer: saved }).then((opened) => isMounted() && move(opened));
+      return;
+    }
     void replaceAssistance({ tab, customerReference: customer.reference, contextId }).then(
       ({ id }) => {
         if (!isMounted()) return;
-        if (isCorrected) {
-          forgetOrders(id);
-          move({ type: 'open', customer: saved, contextId: id });
-        } else {
-          move({ type: 'contextChanged', contextId: id, contextState: 'renewed' });
-          readOrdersAnew(id);
-        }
+        move({ type: 'contextChanged', contextId: id, contextState: 'renewed' });
+        readOrdersAnew(id);
       },
       () => isMounted() && move({ type: 'contextChanged', contextId, contextState: 'renewed' }),
     );
