@@ -78,10 +78,11 @@ export const family: Family = {
       if (!found || !order || !open.includes(found)) throw new Refusal(409, 'This offer has ended.');
       const { decision } = body;
       if (decision !== 'ACCEPT' && decision !== 'DECLINE') throw new Refusal(400, 'Accept or decline the offer.');
+      // First the cart: an offer whose goods are refused stays open.
+      if (decision === 'ACCEPT') putInCart(world, customerId, [found]);
       found.decision = decision;
       close(world, order, found);
       if (decision === 'DECLINE') return {};
-      putInCart(world, customerId, [found]);
       return { next_step: { text: 'The item is in your cart. Open the cart to order it.' } };
     },
   }),

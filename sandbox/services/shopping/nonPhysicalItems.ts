@@ -62,9 +62,10 @@ export function openDigitalItem({ world, address, params }: Call, orders: Order[
     if (!isBought(order, item)) throw new Refusal(409, 'This item is not paid.');
     const id = idOf(order, item);
     if (!order.openedItems.includes(id)) order.openedItems.push(id);
-    // Nothing else of such an order comes. A part that was cancelled stays locked.
-    const isLeft = nonPhysicalItems(world, order).items.some(({ state }) => state === 'READY');
-    if (isOnlyDigital(order) && !isLeft && !isFinished(order)) {
+    // An order of codes alone is complete once all are opened. What was cancelled does not come.
+    const items = order.items.filter((one) => isBought(order, one));
+    const isLeft = nonPhysicalItems(world, { ...order, items }).items.some(({ state }) => state === 'READY');
+    if (isOnlyDigital({ items }) && !isLeft && !isFinished(order)) {
       enter(order, { state: 'COMPLETE', changedAt: world.timeIn(0) });
     }
     if ('instructions' in goods.opens) return { kind: 'ACCESS', access_instructions: goods.opens.instructions };

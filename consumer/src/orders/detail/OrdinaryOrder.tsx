@@ -95,15 +95,16 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
     />
   );
   const prescription = <PrescriptionPhotos key="prescription" orderId={orderId} />;
-  const pinBlock = isCodes ? (
-    <Card key="codes">
-      <SectionBoundary>
-        <OrderNonPhysical0161 orderId={orderId} />
-      </SectionBoundary>
-    </Card>
-  ) : (
-    showsPin && <PinBlock key="pin" view={view} />
-  );
+  const pinBlock = isCodes
+    ? // Who has cancelled without paying gets no code.
+      (view.isUnpaid || bought?.paid) && (
+        <Card key="codes">
+          <SectionBoundary>
+            <OrderNonPhysical0161 orderId={orderId} />
+          </SectionBoundary>
+        </Card>
+      )
+    : showsPin && <PinBlock key="pin" view={view} />;
   const side = (
     <Fragment key="side">
       {!isOver && refunds}

@@ -1,9 +1,12 @@
+import { readResult } from '@marevo/ui/client';
 import { useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { openDigitalItem } from '../../api/calls/orders';
+import type { OrderRecord } from '../../records/orders/orderRecord';
 import { openDocument } from '../../shared/openDocument';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
+import { isCancellable } from '../lines/useCancellations';
 import { nonPhysicalQuery } from './nonPhysicalItems';
 
 interface Outcome {
@@ -19,11 +22,12 @@ export function useOpenDigitalItem(orderId: string) {
   const { running: opening, run } = useOneAction();
   const [outcome, setOutcome] = useState<Outcome>({});
 
-  // What was opened can't be cancelled any more, and may complete its order.
+  // What was opened can't be cancelled any more, and may complete its order. A read may lag behind.
   const refresh = () => {
-    for (const { queryKey } of [nonPhysicalQuery(orderId), orderDetailQuery(orderId)]) {
-      void queries.invalidateQueries({ queryKey });
-    }
+    const isKept = (order: OrderRecord | null) => order?.lines.every((line) => !isCancellable(line)) === true;
+    void readResult(queries, orderDetailQuery(orderId), isKept)
+      .catch(() => undefined)
+      .finally(() => queries.invalidateQueries({ queryKey: nonPhysicalQuery(orderId).queryKey }));
   };
   const open = (itemId: string) =>
     run(itemId, async () => {
