@@ -36,9 +36,9 @@ export function showsSentPayment(
   { now, before, isWaiting }: Reads,
   { isTaken = false, triesBefore }: SentPayment,
 ): boolean {
-  const waits = paymentStage(now, isWaiting) === 'waiting';
-  if (waits && !isWaiting(before)) return true;
+  const waits = (summary: OrderPaymentSummary) => paymentStage(summary, isWaiting) === 'waiting';
+  if (waits(now) && !waits(before)) return true;
   // One more try may be somebody else's, unless the server has taken ours, or takes no other beside the one that waits.
-  const isOurs = isTaken || (waits && !now.can_change_method);
+  const isOurs = isTaken || (waits(now) && !now.can_change_method);
   return isOurs && triesBefore !== undefined && now.attempts.length > triesBefore;
 }

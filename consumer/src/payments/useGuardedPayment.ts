@@ -30,7 +30,10 @@ const refreshOrder = (queries: QueryClient, orderId: string) =>
 
 type IsShown = (now: OrderPaymentSummary) => boolean;
 
-/** Calls `noteTaken` once the server has taken a payment, or what `isShown` looks for, before the summary shows it. */
+/**
+ * Calls `noteTaken` once the server has taken what was sent, before the summary shows it: a payment or, with `isShown`,
+ * what that looks for.
+ */
 type Action = (
   fresh: OrderPaymentSummary,
   isSameSession: SessionGuard,
@@ -67,8 +70,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     },
     enabled: useWhileShown(),
   });
-  const view = useSyncExternalStore(work.subscribe, work.getView);
-  const { running, isUnclear } = view;
+  const { running, isUnclear, isTaken, triesBefore } = useSyncExternalStore(work.subscribe, work.getView);
   const [problem, setProblem] = useState<{ text: string; isCheck: boolean; wantsCheck: boolean }>();
   const { isHeld = false } = useContext(PayingContext);
   const { work: orders } = useOrderWork();
@@ -84,8 +86,9 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   // compared with it until the doubt ends.
   const [before, setBefore] = useState(data);
   if ((!isUnclear || !before) && before !== data) setBefore(data);
-  // While that payment is still being sent, `act` looks for it.
-  const isFound = data && before && isUnclear && !running && showsSentPayment({ now: data, before, isWaiting }, view);
+  const isShown = data && before && showsSentPayment({ now: data, before, isWaiting }, { isTaken, triesBefore });
+  // While an action runs, it reads the payment itself.
+  const isFound = isShown && isUnclear && !running;
 
   const lastStage = useRef(stage);
   useEffect(() => {
