@@ -105,6 +105,8 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
         </Card>
       )
     : showsPin && <PinBlock key="pin" view={view} />;
+  // A customer at the pickup point knows where it is, and who opens the finished order of a code comes for that code.
+  const isPinFirst = step === 'collect' || (isOver && isCodes);
   const side = (
     <Fragment key="side">
       {!isOver && refunds}
@@ -167,10 +169,9 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
       ) : (
         <Stack gap={5}>
           {status}
-          {/* A customer at the pickup point knows where it is, and needs the PIN first. */}
-          {step === 'collect' && pinBlock}
+          {isPinFirst && pinBlock}
           {next}
-          {step !== 'collect' && pinBlock}
+          {!isPinFirst && pinBlock}
           {news}
           {healthHelp}
           {hasHealth && prescription}
