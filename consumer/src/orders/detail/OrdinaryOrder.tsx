@@ -15,7 +15,13 @@ import { OrderProblems } from '../lines/OrderProblems';
 import { RefundsCard } from '../lines/RefundsCard';
 import { useOrderActions } from '../lines/useOrderActions';
 import { useAsksReroute } from '../logistics/useAsksReroute';
-import { hasGoodsToCome, isOnlyCodes, isWorkAwaited, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
+import {
+  hasCodeToOpen,
+  hasGoodsToCome,
+  isOnlyCodes,
+  isWorkAwaited,
+  nonPhysicalQuery,
+} from '../nonPhysical/nonPhysicalItems';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
@@ -106,7 +112,7 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
       )
     : showsPin && <PinBlock key="pin" view={view} />;
   // A customer at the pickup point knows where it is, and who opens the finished order of a code comes for that code.
-  const isPinFirst = step === 'collect' || (isOver && isCodes);
+  const isPinFirst = step === 'collect' || (isOver && isCodes && hasCodeToOpen(bought));
   const side = (
     <Fragment key="side">
       {!isOver && refunds}
