@@ -110,7 +110,14 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
           >
             Buy wholesale
           </Button>
-          <Button variant="secondary" size="sm" icon="edit" disabled={busy} onPress={edit}>
+          <Button
+            variant="secondary"
+            size="sm"
+            icon="edit"
+            // The page opens anew after a late correction, and would drop what was typed meanwhile.
+            disabled={busy || view.contextState === 'renewing'}
+            onPress={edit}
+          >
             Edit details
           </Button>
         </Row>

@@ -32,7 +32,8 @@ export function useRecentOrders({ view, saved, tab, visible, move }: RecentOrder
     placeholderData: keepPreviousData,
   });
   const isCorrected = show === 'customer' && !isLike(saved, { phone: customer.contact_phone });
-  const isGone = visible && contextState === 'opened' && (isCorrected || isDefiniteRefusal(orders.error));
+  const isRefused = contextState === 'opened' && isDefiniteRefusal(orders.error);
+  const isGone = visible && (isRefused || (isCorrected && contextState !== 'renewing'));
 
   useEffect(() => {
     if (!isGone) return;

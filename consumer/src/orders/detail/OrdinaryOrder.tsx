@@ -1,4 +1,4 @@
-import { Button, Card, formatDateTime, Screen, SectionBoundary, Stack, useIsWide } from '@marevo/ui';
+import { Button, Card, formatDateTime, paymentStatusKind, Screen, SectionBoundary, Stack, useIsWide } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
@@ -103,7 +103,7 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
   const prescription = <PrescriptionPhotos key="prescription" orderId={orderId} />;
   const pinBlock = isCodes
     ? // Who has cancelled without paying gets no code.
-      (view.isUnpaid || bought?.paid) && (
+      (!view.isClosed || paymentStatusKind(record.payment?.state) === 'PAID') && (
         <Card key="codes">
           <SectionBoundary>
             <OrderNonPhysical0161 orderId={orderId} />

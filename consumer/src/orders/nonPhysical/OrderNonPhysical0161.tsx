@@ -1,12 +1,21 @@
-import { AnswerAlert, Button, errorMessage, Stack, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, errorMessage, paymentStatusKind, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { PAYMENT_POLL_MS } from '../../payments/orderPaymentQuery';
 import { READ_AHEAD_MS } from '../../shared/readAhead';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { nonPhysicalLine, nonPhysicalQuery } from './nonPhysicalItems';
 import { useOpenDigitalItem } from './useOpenDigitalItem';
 
 /** The digital items and services of an order; nothing for an order without any. */
 export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
-  const { data } = useQuery({ ...nonPhysicalQuery(orderId), staleTime: READ_AHEAD_MS });
+  const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
+  const isPaid = paymentStatusKind(order?.payment?.state) === 'PAID';
+  const { data } = useQuery({
+    ...nonPhysicalQuery(orderId),
+    staleTime: READ_AHEAD_MS,
+    // This read may lag behind the payment, and the buyer waits for the code.
+    refetchInterval: ({ state }) => isPaid && state.data?.paid === false && PAYMENT_POLL_MS,
+  });
   const { open, opening, outcome } = useOpenDigitalItem(orderId);
   const { instructions, error } = outcome;
   if (!data?.items?.length) return null;

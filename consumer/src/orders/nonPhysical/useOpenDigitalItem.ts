@@ -24,8 +24,10 @@ export function useOpenDigitalItem(orderId: string) {
 
   // What was opened can't be cancelled any more, and may complete its order. A read may lag behind.
   const refresh = () => {
-    const isKept = (order: OrderRecord | null) => order?.lines.every((line) => !isCancellable(line)) === true;
-    void readResult(queries, orderDetailQuery(orderId), isKept)
+    const query = orderDetailQuery(orderId);
+    const toCancel = (order?: OrderRecord | null) => order?.lines.filter((line) => isCancellable(line)).length ?? 0;
+    const before = toCancel(queries.getQueryData(query.queryKey));
+    void readResult(queries, query, (now) => before === 0 || toCancel(now) < before)
       .catch(() => undefined)
       .finally(() => queries.invalidateQueries({ queryKey: nonPhysicalQuery(orderId).queryKey }));
   };
