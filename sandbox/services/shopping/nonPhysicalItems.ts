@@ -8,7 +8,7 @@ import type { World } from '../../server/World';
 import { isOnlyDigital } from './isCarried';
 import { isCancelled, isFinished } from './isFinished';
 import { enter } from './orderJourney';
-import { type ShopPart, shopParts } from './orderView';
+import { itemIdOf, type ShopPart, shopParts } from './orderView';
 import { textPdf } from './textPdf';
 
 const HOUR = 3_600_000;
@@ -16,8 +16,6 @@ const DAY = 24 * HOUR;
 
 /** The second day after the order, at ten in Kampala. */
 const appointmentOf = ({ placedAt }: Order) => Math.floor(Date.parse(placedAt) / DAY) * DAY + 2 * DAY + 7 * HOUR;
-
-const idOf = (order: Order, { offerId }: OrderedItem) => `${order.id}-${offerId}`;
 
 /** Whether an item is paid, and its part of the order not cancelled. */
 const isBought = (order: Order, item: OrderedItem): boolean =>
@@ -31,7 +29,7 @@ export function nonPhysicalItems(world: World, order: Order) {
     items: order.items.flatMap((item) => {
       const goods = NON_PHYSICAL_GOODS[item.productId];
       if (!goods) return [];
-      const id = idOf(order, item);
+      const id = itemIdOf(order, item);
       const isOpen = isBought(order, item);
       if (goods.type === 'DIGITAL') {
         const state = order.openedItems.includes(id) ? 'OPENED' : 'READY';
@@ -56,11 +54,11 @@ export const isUsed = (world: World, { order, items }: ShopPart): boolean =>
 /** Hands out a digital item: the address of its file, or how to get at it. */
 export function openDigitalItem({ world, address, params }: Call, orders: Order[]) {
   for (const order of orders) {
-    const item = order.items.find((one) => idOf(order, one) === params.item);
+    const item = order.items.find((one) => itemIdOf(order, one) === params.item);
     const goods = item && NON_PHYSICAL_GOODS[item.productId];
     if (!item || goods?.type !== 'DIGITAL') continue;
     if (!isBought(order, item)) throw new Refusal(409, 'This item is not paid.');
-    const id = idOf(order, item);
+    const id = itemIdOf(order, item);
     if (!order.openedItems.includes(id)) order.openedItems.push(id);
     // An order of codes alone is complete once all are opened. What was cancelled does not come.
     const items = order.items.filter((one) => isBought(order, one));

@@ -26,9 +26,15 @@ const TRAVELS = [
   'CUSTOMER_COLLECTED',
 ];
 
-/** A code or a repair stays with its shop while the goods of other shops travel. */
-const stateFor = ({ state, items }: Order, own: OrderedItem[]) =>
-  TRAVELS.includes(state) && items.some(isCarried) && !own.some(isCarried) ? 'MERCHANT_ACCEPTED' : state;
+/** Names a code, a file or a service of an order, such as where it is opened. */
+export const itemIdOf = (order: Pick<Order, 'id'>, { offerId }: OrderedItem) => `${order.id}-${offerId}`;
+
+/** A code or a repair stays with its shop while the goods of other shops travel. Opened codes are with their buyer. */
+function stateFor(order: Order, own: OrderedItem[]): string {
+  if (own.every((item) => order.openedItems.includes(itemIdOf(order, item)))) return 'COMPLETE';
+  const { state, items } = order;
+  return TRAVELS.includes(state) && items.some(isCarried) && !own.some(isCarried) ? 'MERCHANT_ACCEPTED' : state;
+}
 
 /**
  * The parts of an order, one for each shop: each is delivered by itself, and may be further than the others. Each used
