@@ -1,6 +1,7 @@
 import { InlineAlert, Stack, Tabs } from '@marevo/ui';
 import { useReducer } from 'react';
 import { browseBusiness } from '../../api/calls/businessMarket';
+import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { useBusinessQuery } from '../page/useBusinessQuery';
 import { MarketSearch } from './MarketSearch';
 import { marketState, START } from './marketState';
@@ -14,6 +15,7 @@ import { useMarketOptions } from './useMarketOptions';
 export function BusinessMarketplace() {
   const [state, dispatch] = useReducer(marketState, START);
   const { showsSaved, kind, search, searches } = state;
+  const { permissions } = useOpenBusiness();
   const found = useBusinessQuery({
     name: ['market-search', searches, search],
     read: (businessId) => browseBusiness(businessId, search ?? { kind: 'SHOP' }),
@@ -29,7 +31,11 @@ export function BusinessMarketplace() {
     >
       {(options, { items }) => (
         <Stack>
-          <InlineAlert>Find and save things for your business. You can't order them for the business yet.</InlineAlert>
+          <InlineAlert>
+            Find and save things for your business.
+            {permissions.includes('purchasing.request') &&
+              ' To buy what a shop sells, save it, then ask under "Buying and money".'}
+          </InlineAlert>
           <Tabs
             accessibilityLabel="Find things"
             tabs={[
