@@ -9,7 +9,7 @@ interface MissingPartProps {
   children: ReactNode;
 }
 
-/** A part without which no order goes out. Each tap that finds it incomplete, far below, brings it into view. */
+/** A part without which no order goes out. If it is incomplete, each tap on the button far below brings it into view. */
 export const MissingPart = ({ taps, text, children }: MissingPartProps) => (
   <IntoView on={taps}>
     <Stack gap={3}>

@@ -11,6 +11,7 @@ import { useWhileShown } from '../navigation/useWhileShown';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { READ_AHEAD_MS } from '../shared/readAhead';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from './orderPaymentQuery';
+import { isPaymentOver } from './orderPaymentStates';
 import { PayingContext } from './PayingContext';
 import { PaymentStop, type PaymentTexts, problemText, STOPS, UnreadPayment } from './paymentNotices';
 import { paymentStage, showsSentPayment } from './paymentStage';
@@ -76,6 +77,7 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
   const { work: orders } = useOrderWork();
 
   const stage = data && paymentStage(data, isWaiting);
+  const isOver = data !== undefined && isPaymentOver(data);
   // After a failed read, a check need not wait for the next read, which may take long to fail, too.
   const canCheck = online && running === undefined && (!isFetching || isError || isUnclear);
 
@@ -101,8 +103,8 @@ export function useGuardedPayment(orderId: string, { texts, isWaiting }: Guarded
     if (isFound || hasEnded) setProblem(undefined);
     if (hasEnded) void refreshOrder(queries, orderId);
     // The cart need not lead to this order any more.
-    if (stage === 'paid' || stage === 'closed') orders.settle(orderId, stage === 'paid');
-  }, [stage, isFound, work, queries, orders, orderId]);
+    if (isOver) orders.settle(orderId, stage === 'paid');
+  }, [stage, isOver, isFound, work, queries, orders, orderId]);
 
   /** Runs one action at a time. What goes wrong is told as a notice, and the order on screen is read again. */
   const run = (name: string, action: (isSameSession: SessionGuard) => Promise<unknown>) =>

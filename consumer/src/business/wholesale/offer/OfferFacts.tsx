@@ -9,7 +9,8 @@ import { joined } from '../../../texts/joined';
 export function OfferFacts({ detail }: { detail: BusinessOfferDetail }) {
   const { offer, product, supplier, quote, availability } = detail;
   const groups = (offer.order_multiple ?? 1) > 1 ? ` · groups of ${offer.order_multiple}` : '';
-  const pieces = quote.contained_units ? ` of ${quote.contained_units / quote.quantity}` : '';
+  const inEach = (quote.contained_units ?? 0) / quote.quantity;
+  const pieces = inEach > 1 ? ` of ${inEach}` : '';
   return (
     <>
       <DiscoveryPhoto
