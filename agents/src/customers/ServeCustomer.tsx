@@ -71,6 +71,8 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
   // Stays the same function: otherwise each timed read would draw all orders again.
   const openOrder = useCallback((orderId: string) => latestShop.current('consumer', orderId), []);
   const replaceContext = () => replaceAssistance({ tab, customerReference: customer.reference, contextId });
+  // After a late correction the page opens anew, and would close what the agent has just begun.
+  const isRenewing = view.contextState === 'renewing';
   const edit = () => !busy && move({ type: 'show', part: 'edit' });
   const readOrdersAgain = () =>
     act('orders', replaceContext, (context) => {
@@ -110,14 +112,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
           >
             Buy wholesale
           </Button>
-          <Button
-            variant="secondary"
-            size="sm"
-            icon="edit"
-            // The page opens anew after a late correction, and would drop what was typed meanwhile.
-            disabled={busy || view.contextState === 'renewing'}
-            onPress={edit}
-          >
+          <Button variant="secondary" size="sm" icon="edit" disabled={busy || isRenewing} onPress={edit}>
             Edit details
           </Button>
         </Row>
@@ -148,7 +143,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
           variant="secondary"
           block
           icon="trash"
-          disabled={busy}
+          disabled={busy || isRenewing}
           onPress={() => move({ type: 'show', part: 'delete' })}
         >
           Delete customer details

@@ -47,10 +47,9 @@ export function useCheckout() {
   useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choose });
 
   const isTransfer = kept.mode === 'PUDO_TRANSFER';
-  // Only a tap replaces a tap: if the pickup point is no longer listed, the user chooses again. If the list can't be read,
-  // the server decides.
+  // Only a tap replaces a tap: if the pickup point is not listed, such as after a change of city, the user chooses again.
   const isPointGone =
-    isTransfer && kept.intercityId && intercityRead.data?.every(({ pudo_id }) => pudo_id !== kept.intercityId);
+    isTransfer && kept.intercityId !== undefined && !places.intercity.some((one) => one.pudo_id === kept.intercityId);
   const requestFor = (wanted: CheckoutChoices) =>
     isPointGone ? undefined : deliveryRequest(wanted, { doorPoint: point, stationId });
 

@@ -2,7 +2,7 @@ import type { Order } from '../../records/order';
 import { type Refund, refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
-import { isUsed } from './nonPhysicalItems';
+import { completeIfOpened, isUsed } from './nonPhysicalItems';
 import { enter } from './orderJourney';
 import { paymentOf } from './orderPayment';
 import { shopParts } from './orderView';
@@ -22,6 +22,7 @@ export function acceptCancellation(world: World, order: Order, asked: Refund): v
   if (!isCancelled(part.order)) enter(order, { ...gone, shop: part.shop.id });
   // Once no part will come, the whole order is cancelled, however its other parts ended.
   if (shopParts(order).every((one) => isCancelled(one.order))) Object.assign(order, gone, { collectable: false });
+  completeIfOpened(world, order);
 
   // Before the payment, the cancelled part only has to be left out of what is due.
   paymentOf(world, order);

@@ -51,6 +51,15 @@ export function nonPhysicalItems(world: World, order: Order) {
 export const isUsed = (world: World, { order, items }: ShopPart): boolean =>
   nonPhysicalItems(world, { ...order, items }).items.some(({ state }) => state === 'OPENED' || state === 'DONE');
 
+/** An order of codes alone is complete once all are opened. What was cancelled does not come. */
+export function completeIfOpened(world: World, order: Order): void {
+  const items = order.items.filter((one) => isBought(order, one));
+  const isLeft = nonPhysicalItems(world, { ...order, items }).items.some(({ state }) => state === 'READY');
+  if (isOnlyDigital({ items }) && !isLeft && !isFinished(order)) {
+    enter(order, { state: 'COMPLETE', changedAt: world.timeIn(0) });
+  }
+}
+
 /** Hands out a digital item: the address of its file, or how to get at it. */
 export function openDigitalItem({ world, address, params }: Call, orders: Order[]) {
   for (const order of orders) {
@@ -60,12 +69,7 @@ export function openDigitalItem({ world, address, params }: Call, orders: Order[
     if (!isBought(order, item)) throw new Refusal(409, 'This item is not paid.');
     const id = itemIdOf(order, item);
     if (!order.openedItems.includes(id)) order.openedItems.push(id);
-    // An order of codes alone is complete once all are opened. What was cancelled does not come.
-    const items = order.items.filter((one) => isBought(order, one));
-    const isLeft = nonPhysicalItems(world, { ...order, items }).items.some(({ state }) => state === 'READY');
-    if (isOnlyDigital({ items }) && !isLeft && !isFinished(order)) {
-      enter(order, { state: 'COMPLETE', changedAt: world.timeIn(0) });
-    }
+    completeIfOpened(world, order);
     if ('instructions' in goods.opens) return { kind: 'ACCESS', access_instructions: goods.opens.instructions };
     const file = new Content('application/pdf', Buffer.from(textPdf(goods.opens.pages), 'base64'));
     return { kind: 'DOWNLOAD', url: `${address}${storeFile(world, file)}` };

@@ -15,13 +15,7 @@ import { OrderProblems } from '../lines/OrderProblems';
 import { RefundsCard } from '../lines/RefundsCard';
 import { useOrderActions } from '../lines/useOrderActions';
 import { useAsksReroute } from '../logistics/useAsksReroute';
-import {
-  hasCodeToOpen,
-  hasGoodsToCome,
-  isOnlyCodes,
-  isWorkAwaited,
-  nonPhysicalQuery,
-} from '../nonPhysical/nonPhysicalItems';
+import { hasGoodsToCome, isOnlyCodes, isWorkAwaited, nonPhysicalQuery } from '../nonPhysical/nonPhysicalItems';
 import { OrderNonPhysical0161 } from '../nonPhysical/OrderNonPhysical0161';
 import { PinBlock } from '../pin/PinBlock';
 import { PrescriptionPhotos } from '../prescription/PrescriptionPhotos';
@@ -103,7 +97,7 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
   const prescription = <PrescriptionPhotos key="prescription" orderId={orderId} />;
   const pinBlock = isCodes
     ? // Who has cancelled without paying gets no code.
-      (!view.isClosed || paymentStatusKind(record.payment?.state) === 'PAID') && (
+      (!view.isClosed || bought?.paid || paymentStatusKind(record.payment?.state) === 'PAID') && (
         <Card key="codes">
           <SectionBoundary>
             <OrderNonPhysical0161 orderId={orderId} />
@@ -112,7 +106,7 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
       )
     : showsPin && <PinBlock key="pin" view={view} />;
   // A customer at the pickup point knows where it is, and who opens the finished order of a code comes for that code.
-  const isPinFirst = step === 'collect' || (isOver && isCodes && hasCodeToOpen(bought));
+  const isPinFirst = step === 'collect' || (isOver && isCodes && !view.isOffTrack);
   const side = (
     <Fragment key="side">
       {!isOver && refunds}

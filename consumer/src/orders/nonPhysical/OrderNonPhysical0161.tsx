@@ -1,5 +1,6 @@
 import { AnswerAlert, Button, errorMessage, paymentStatusKind, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { PAYMENT_POLL_MS } from '../../payments/orderPaymentQuery';
 import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
@@ -13,6 +14,7 @@ export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
   const { data } = useQuery({
     ...nonPhysicalQuery(orderId),
     staleTime: READ_AHEAD_MS,
+    enabled: useWhileShown(),
     // This read may lag behind the payment, and the buyer waits for the code.
     refetchInterval: ({ state }) => isPaid && state.data?.paid === false && PAYMENT_POLL_MS,
   });
