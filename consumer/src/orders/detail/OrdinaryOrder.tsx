@@ -43,8 +43,8 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
   const { data: bought, isFetched } = useQuery({ ...nonPhysicalQuery(read.orderId), enabled: false });
   const view = { ...read, needsPin: read.needsPin || (!read.isClosed && isWorkAwaited(bought)) };
   const { orderId, record, hasHealth, isHealthOnly, isFarm, pin, needsPin } = view;
-  // Nobody asks for the PIN of codes alone, such as airtime, and people would write it down in place of the code. So the
-  // PIN shows once it is known that something else was bought, or if that can't be read.
+  // Nobody asks for the PIN of codes alone, such as airtime, and people would write it down in place of the code. So it
+  // shows once it is known that something else was bought, or if that can't be read.
   const isCodes = isOnlyCodes(record, bought);
   const showsPin = !isCodes && (isFetched || hasGoodsToCome(record));
   const navigation = useNavigation<ConsumerNavigation>();
@@ -105,8 +105,9 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
         </Card>
       )
     : showsPin && <PinBlock key="pin" view={view} />;
-  // A customer at the pickup point knows where it is, and who opens the finished order of a code comes for that code.
-  const isPinFirst = step === 'collect' || (isOver && isCodes && !view.isOffTrack);
+  // A customer at the pickup point knows where it is. Who opens a finished order comes for its code, or for the PIN of
+  // a repair that is still to come.
+  const isPinFirst = step === 'collect' || (isOver && (isCodes ? !view.isOffTrack : needsPin));
   const side = (
     <Fragment key="side">
       {!isOver && refunds}

@@ -30,6 +30,14 @@ it('lets the code that was bought be copied', async () => {
   expect(screen.getByText('Use the code 4711.')).toHaveProp('selectable', true);
 });
 
+it('keeps the code in sight when it can not be opened again', async () => {
+  const answers = [{ kind: 'ACCESS', access_instructions: 'Use the code 4711.' }, refusal(409, 'Busy.')];
+  await openItem(() => answers.shift());
+  await press('Open');
+  screen.getByText('Busy.');
+  screen.getByText('Use the code 4711.');
+});
+
 it.each([
   ['how to get at it', { kind: 'ACCESS', access_instructions: 'Use the code 4711.' }, 'Use the code 4711.'],
   ['a refusal', refusal(409, 'This item was opened too often.'), 'This item was opened too often.'],

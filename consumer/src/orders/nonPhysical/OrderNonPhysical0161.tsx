@@ -18,8 +18,7 @@ export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
     // This read may lag behind the payment, and the buyer waits for the code.
     refetchInterval: ({ state }) => isPaid && state.data?.paid === false && PAYMENT_POLL_MS,
   });
-  const { open, opening, outcome } = useOpenDigitalItem(orderId);
-  const { instructions, error } = outcome;
+  const { open, opening, instructions, failure } = useOpenDigitalItem(orderId);
   if (!data?.items?.length) return null;
   return (
     <Stack gap={3}>
@@ -41,9 +40,9 @@ export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
               Open
             </Button>
           )}
-          {outcome.itemId === item.id && instructions && <AnswerAlert selectable>{instructions}</AnswerAlert>}
-          {outcome.itemId === item.id && error !== undefined && (
-            <AnswerAlert tone="alert">{errorMessage(error, 'Could not open')}</AnswerAlert>
+          {instructions[item.id] && <AnswerAlert selectable>{instructions[item.id]}</AnswerAlert>}
+          {failure?.itemId === item.id && (
+            <AnswerAlert tone="alert">{errorMessage(failure.error, 'Could not open')}</AnswerAlert>
           )}
         </Stack>
       ))}

@@ -9,18 +9,13 @@ import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { isCancellable } from '../lines/useCancellations';
 import { nonPhysicalQuery } from './nonPhysicalItems';
 
-interface Outcome {
-  /** The item that was opened. */
-  itemId?: string;
-  instructions?: string | null;
-  error?: unknown;
-}
-
 /** Opens a download in the browser, or shows how to get at what was bought. */
 export function useOpenDigitalItem(orderId: string) {
   const queries = useQueryClient();
   const { running: opening, run } = useOneAction();
-  const [outcome, setOutcome] = useState<Outcome>({});
+  /** How to get at each item: a code stays on screen when another one is opened, or can't be opened again. */
+  const [instructions, setInstructions] = useState<Readonly<Record<string, string | null | undefined>>>({});
+  const [failure, setFailure] = useState<{ itemId: string; error: unknown }>();
 
   // What was opened can't be cancelled any more, and may complete its order. A read may lag behind.
   const refresh = () => {
@@ -33,17 +28,17 @@ export function useOpenDigitalItem(orderId: string) {
   };
   const open = (itemId: string) =>
     run(itemId, async () => {
-      setOutcome({});
+      setFailure(undefined);
       try {
         const answer = await openDigitalItem(itemId).finally(refresh);
-        if (answer?.kind === 'ACCESS') setOutcome({ itemId, instructions: answer.access_instructions });
+        if (answer?.kind === 'ACCESS') setInstructions((all) => ({ ...all, [itemId]: answer.access_instructions }));
         if (answer?.kind === 'DOWNLOAD' && answer.url) await openWebAddress(answer.url);
-      } catch (failure) {
-        setOutcome({ itemId, error: failure });
+      } catch (error) {
+        setFailure({ itemId, error });
       }
     });
 
-  return { open, opening, outcome };
+  return { open, opening, instructions, failure };
 }
 
 /** The address comes from a seller: anything but a web page could start another app with it. */
