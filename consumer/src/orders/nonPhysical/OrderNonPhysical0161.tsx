@@ -40,7 +40,11 @@ export function OrderNonPhysical0161({ orderId }: { orderId: string }) {
               Open
             </Button>
           )}
-          {instructions[item.id] && <AnswerAlert selectable>{instructions[item.id]}</AnswerAlert>}
+          {instructions[item.id] && (
+            <AnswerAlert tone="success" selectable>
+              {instructions[item.id]}
+            </AnswerAlert>
+          )}
           {failure?.itemId === item.id && (
             <AnswerAlert tone="alert">{errorMessage(failure.error, 'Could not open')}</AnswerAlert>
           )}
