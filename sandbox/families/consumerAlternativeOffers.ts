@@ -7,6 +7,7 @@ import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { isCancelled } from '../services/shopping/isFinished';
 import { saleOf, salesIn } from '../services/shopping/marketplace';
+import { completeIfOpened } from '../services/shopping/nonPhysicalItems';
 import { enter } from '../services/shopping/orderJourney';
 import { orderOf } from '../services/shopping/orderOf';
 import { type ShopPart, shopParts } from '../services/shopping/orderView';
@@ -47,6 +48,7 @@ function close(world: World, order: Order, { lineId, offerId, decision }: Altern
   enter(order, { state, changedAt: world.timeIn(0), shop: part.shop.id });
   // Once all parts are cancelled, so is the order, even if the others ended in another way.
   if (isCancelled(order)) Object.assign(order, { state, collectable: false });
+  completeIfOpened(world, order);
   order.refundStates = ['PROCESSING'];
   refundPart(world, part, 'APPROVED');
   // Accepted goods come with a new order, which has a delivery fee of its own.

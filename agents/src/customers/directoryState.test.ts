@@ -53,6 +53,11 @@ it.each<[string, DirectoryMove[], Partial<DirectoryState['view']>]>([
     { isNew: false, contextId: 'c2', contextState: 'opened' },
   ],
   [
+    'a customer who is saved waits for no renewal, whose answer would be lost',
+    [open, { type: 'contextChanged', contextId: 'c1', contextState: 'renewing' }, { type: 'saved', customer: amina }],
+    { contextState: 'opened' },
+  ],
+  [
     'a context that arrives after the customer was left opens nothing',
     [open, { type: 'list' }, { type: 'contextChanged', contextId: 'c2', contextState: 'opened' }],
     { show: 'list' },

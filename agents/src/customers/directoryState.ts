@@ -104,7 +104,8 @@ type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'contextCh
 
 function moveCustomer(view: OpenCustomer, move: CustomerMove): OpenCustomer {
   if (move.type === 'show') return { ...view, show: move.part };
-  if (move.type === 'saved') return { ...view, show: 'customer', customer: move.customer };
+  // A context that is being renewed would be awaited for ever: its answer is lost if the page opens anew.
+  if (move.type === 'saved') return { ...view, show: 'customer', customer: move.customer, contextState: 'opened' };
   if (move.type === 'shopOpened') {
     return { ...view, contextId: move.contextId, contextState: 'opened', isNew: false };
   }

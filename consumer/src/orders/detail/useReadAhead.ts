@@ -12,8 +12,8 @@ import { orderDetailQuery } from './orderDetailQuery';
 
 /**
  * While an order is read for the first time, the list tells already what it waits for. So the way to pay or to collect
- * it is read together with the order, and stands there one answer earlier. So are its codes, such as airtime, which
- * need no PIN, and what its shops cancelled, which would push the PIN of food away if it came later.
+ * it is read together with the order, and stands there one answer earlier. So are its codes and repairs, since codes
+ * need no PIN, and what its shops cancelled: both would push away what stands below if they came later.
  */
 export function useReadAhead(orderId: string, isFirstRead: boolean) {
   const stateOf = (orders: readonly OrderSummary[]) => {
@@ -23,7 +23,7 @@ export function useReadAhead(orderId: string, isFirstRead: boolean) {
   const { data: state } = useQuery({ ...ordersQuery, enabled: false, select: stateOf });
   const isUnpaid = isFirstRead && state === 'NEW';
   useQuery({ ...orderPaymentQuery(orderId), enabled: isUnpaid });
-  useQuery({ ...nonPhysicalQuery(orderId), enabled: isUnpaid });
+  useQuery({ ...nonPhysicalQuery(orderId), enabled: isFirstRead });
   useQuery({ ...networksQuery, enabled: isUnpaid && isAssistedCommerce() });
   useQuery({ ...orderPickupQuery(orderId), enabled: isFirstRead && state === 'READY_FOR_PICKUP' });
   useQuery({ ...merchantCancellationsQuery(orderId), enabled: isFirstRead });
