@@ -3,6 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { CustomerHead } from './CustomerHead';
+import { isLike } from './customerCalls';
 import { DeleteCustomer } from './DeleteCustomer';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { EditCustomer } from './EditCustomer';
@@ -25,7 +26,9 @@ export function CustomerPage({ visible, onLeave, onShop, ...page }: CustomerPage
   const { tab, move } = page;
   const { data: customer = page.view.customer } = useQuery(justSavedQuery(page.view.customer.reference));
   const view = { ...page.view, customer };
-  const orders = useRecentOrders({ ...page, saved: customer, visible });
+  // A correction has arrived after its form was left: the page is being opened anew.
+  const isCorrected = view.show === 'customer' && !isLike(customer, { phone: page.view.customer.contact_phone });
+  const orders = useRecentOrders({ ...page, corrected: isCorrected ? customer : undefined, visible });
   useNamesakes(customer);
   if (view.show === 'edit') return <EditCustomer tab={tab} customer={customer} move={move} />;
   return (
@@ -34,7 +37,14 @@ export function CustomerPage({ visible, onLeave, onShop, ...page }: CustomerPage
       {view.show === 'delete' ? (
         <DeleteCustomer tab={tab} customer={customer} move={move} />
       ) : (
-        <ServeCustomer {...page} view={view} orders={orders} onLeave={onLeave} onShop={onShop} />
+        <ServeCustomer
+          {...page}
+          view={view}
+          orders={orders}
+          isCorrected={isCorrected}
+          onLeave={onLeave}
+          onShop={onShop}
+        />
       )}
     </Stack>
   );

@@ -26,13 +26,15 @@ interface ServeCustomerProps {
   tab: string;
   view: OpenCustomer;
   orders: ReturnType<typeof useRecentOrders>;
+  /** The page is about to open anew, with another phone number: that would end whatever the agent begins now. */
+  isCorrected: boolean;
   move: Dispatch<DirectoryMove>;
   onLeave: () => void;
   onShop: (session: AssistedOverlay) => void;
 }
 
 /** What an agent does for the customer beside them. */
-export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: ServeCustomerProps) {
+export function ServeCustomer({ tab, view, orders, isCorrected, move, onLeave, onShop }: ServeCustomerProps) {
   const { customer, contextId } = view;
   const { running, busy, failure, act, buttonState } = useAgentAction();
   const isMounted = useIsMounted();
@@ -71,8 +73,10 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
   // Stays the same function: otherwise each timed read would draw all orders again.
   const openOrder = useCallback((orderId: string) => latestShop.current('consumer', orderId), []);
   const replaceContext = () => replaceAssistance({ tab, customerReference: customer.reference, contextId });
-  // After a late correction the page opens anew, and would close what the agent has just begun.
-  const isRenewing = view.contextState === 'renewing';
+  const shopButton = (mode: AssistedOverlay['mode']) => {
+    const { loading, disabled } = buttonState(mode);
+    return { loading, disabled: disabled || isCorrected, onPress: () => shop(mode) };
+  };
   const edit = () => !busy && move({ type: 'show', part: 'edit' });
   const readOrdersAgain = () =>
     act('orders', replaceContext, (context) => {
@@ -98,21 +102,15 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
     <Stack gap={5}>
       <Stack gap={2}>
         {timeWasOver && <InlineAlert>The shop closed at its time limit. Open it again to continue.</InlineAlert>}
-        <Button size="lg" block icon="cart" {...buttonState('consumer')} onPress={() => shop('consumer')}>
+        <Button size="lg" block icon="cart" {...shopButton('consumer')}>
           Shop for customer
         </Button>
         <FailureOf action="consumer" failure={failure} />
         <Row evenButtons gap={2}>
-          <Button
-            variant="secondary"
-            size="sm"
-            icon="boxes"
-            {...buttonState('wholesale')}
-            onPress={() => shop('wholesale')}
-          >
+          <Button variant="secondary" size="sm" icon="boxes" {...shopButton('wholesale')}>
             Buy wholesale
           </Button>
-          <Button variant="secondary" size="sm" icon="edit" disabled={busy || isRenewing} onPress={edit}>
+          <Button variant="secondary" size="sm" icon="edit" disabled={busy || isCorrected} onPress={edit}>
             Edit details
           </Button>
         </Row>
@@ -143,7 +141,7 @@ export function ServeCustomer({ tab, view, orders, move, onLeave, onShop }: Serv
           variant="secondary"
           block
           icon="trash"
-          disabled={busy || isRenewing}
+          disabled={busy || isCorrected}
           onPress={() => move({ type: 'show', part: 'delete' })}
         >
           Delete customer details
