@@ -82,3 +82,20 @@ test('an approved order stands under the orders of its business, whose counts en
   await count([{ po_line_id: 'briquettes', expected_outstanding: 4, ...NOTHING, missing: 4 }]);
   expect(await close()).toBe(200);
 });
+
+test('goods that a business has saved can be asked for, and are ordered once that is approved', async () => {
+  const { owner, helper } = await openBusiness();
+  const { query, cards } = await owner.get('/marketplace/search?kind=SHOP&q=tea');
+  const [{ id: listingId, title, seller, price }] = cards;
+  await owner.send('POST', '/marketplace/favourites', { query, listingId });
+  const source = (await owner.get('/buying')).sources.at(-1);
+  expect(source.label).toBe(title);
+  const asked = { title: 'Tea', amount: 100_000, sourceKind: source.kind, sourceId: source.id };
+  await helper.send('POST', '/buying/requests', asked);
+  const act = async (path: string, action?: string) => {
+    const [{ id, version }] = (await owner.get('/buying')).requests;
+    return (await owner.send('POST', `/buying/requests/${id}${path}`, { version, action })).status;
+  };
+  expect([await act('', 'AUTHORIZE'), await act('/submit')]).toEqual([200, 200]);
+  expect((await owner.get('/orders')).orders[0]).toMatchObject({ supplier: seller, amount: `${price}.00` });
+});
