@@ -150,7 +150,7 @@ export class OrderWork extends ActionStore<OrderWorkView> {
   makeRoom = (): void => this.show({ payingId: undefined });
 
   /** An order that was just placed, or found: the checkout shows its payment. */
-  pay = (order: PlacedOrder): void => {
+  showPayment = (order: PlacedOrder): void => {
     this.follow(order);
     this.show({ payingId: order.orderId, wasRefused: false });
   };

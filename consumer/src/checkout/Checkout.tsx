@@ -29,7 +29,7 @@ export function Checkout({ navigation }: ConsumerScreenProps<'Checkout'>) {
 
   /** Replaces the checkout by the order's page. If the user is on another page, the order waits here for them. */
   const openOrder = (order: PlacedOrder) => {
-    work.pay(order);
+    work.showPayment(order);
     if (!isInFront()) return;
     work.makeRoom();
     navigation.replace('OrderDetail', { orderId: order.orderId });

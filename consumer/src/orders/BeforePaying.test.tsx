@@ -97,7 +97,7 @@ it('sends nobody to a new order for the PIN of airtime, which nobody brings, and
   expect([page.calls('GET /consumer/orders/air').length, page.calls(CODES).length]).toEqual([1, 1]);
 
   let payment = paymentSummary({ order_id: 'air' });
-  orderWork('customer-1').pay({ orderId: 'air' });
+  orderWork('customer-1').showPayment({ orderId: 'air' });
   const checkout = await openScreen('Checkout', undefined, {
     'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [] },
     'GET /consumer/orders/air': airtime,
@@ -284,7 +284,7 @@ it('offers nothing again beside the ways to pay after a payment got no answer, u
 });
 
 it('says so also where an order that was found without its PIN waits in its checkout', async () => {
-  orderWork('customer-1').pay({ orderId: 'found', isFood: true });
+  orderWork('customer-1').showPayment({ orderId: 'found', isFood: true });
   await openScreen('Checkout', undefined, {
     'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [] },
     'GET /consumer/orders/found/payment': paymentSummary({ order_id: 'found' }),
@@ -298,7 +298,7 @@ it('has nobody pay in the checkout either while the PIN is on its way', async ()
   let arrive = () => {};
   const answer = new Promise<void>((resolve) => (arrive = resolve));
   void usedPurchaseWork().run('order', () => answer);
-  orderWork('customer-1').pay({ orderId: 'soon' });
+  orderWork('customer-1').showPayment({ orderId: 'soon' });
   await openScreen('Checkout', undefined, {
     'GET /consumer/payment-methods/available': { providers: [{ provider: 'MTN' }], card_brands: [] },
     'GET /consumer/orders/soon/payment': paymentSummary({ order_id: 'soon' }),

@@ -110,7 +110,7 @@ describe('an order that is cancelled on another phone while it waits here for it
     const placed = { order_id: id, state: 'NEW', created_at: '2026-01-02T09:05:00Z', fulfillment_type: 'PICKUP' };
     const at = `/consumer/orders/${id}`;
     refunds = { refunds: [] };
-    if (route === 'Checkout') orderWork('customer-1').pay({ orderId: id });
+    if (route === 'Checkout') orderWork('customer-1').showPayment({ orderId: id });
     const { calls } = await openScreen(route, route === 'Checkout' ? undefined : { orderId: id }, {
       'GET /consumer/orders': [placed],
       'GET /consumer/cart': { items: [] },

@@ -60,7 +60,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     // The page that follows joins this read or finds its answer. It waits until the server shows the order.
     const payment = { ...orderPaymentQuery(placed.orderId), gcTime: READ_AHEAD_MS };
     if (isServed) readResult(queries, payment).catch(() => undefined);
-    work.pay(placed);
+    work.showPayment(placed);
     // How food is delivered depends on the meal, and is no habit of the customer.
     if (!isFood) {
       // Somebody else may collect in another town. A customer without a place is offered the point that is kept: their

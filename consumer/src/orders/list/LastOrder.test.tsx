@@ -27,7 +27,7 @@ function CartPage() {
 
 it('leads to an order that was paid while the phone had ended the app', async () => {
   const { container } = await openScreen('Checkout', undefined, { [CART]: { items: [] }, ...paid('before') });
-  act(() => new OrderWork('customer-1').pay({ orderId: 'before' }));
+  act(() => new OrderWork('customer-1').showPayment({ orderId: 'before' }));
   act(() => container.navigate('Cart'));
   await settle();
   await settle();
@@ -100,7 +100,7 @@ it.each([
   await settle();
   screen.getByText(/^Open it to pay/);
   if (isInCheckout) {
-    act(() => work.pay({ orderId: id, isFood: true }));
+    act(() => work.showPayment({ orderId: id, isFood: true }));
     act(() => container.navigate('Checkout'));
     await settle();
   }
@@ -197,7 +197,7 @@ it('remembers unseen orders for half a day after the app was ended, beside the c
   };
   const first = await restart();
   first.work.set({ unclear: { cartId: 'c1', canBeFound: true } });
-  first.work.pay({ orderId: 'o1', whereTo: 'Okello' });
+  first.work.showPayment({ orderId: 'o1', whereTo: 'Okello' });
   const second = await restart();
   expect(second.kept).toEqual(['c1', 'o1']);
   second.work.follow({ orderId: 'o2', isFromElsewhere: true });

@@ -52,7 +52,7 @@ async function findCarts(buyer: Buyer): Promise<void> {
       if (!orderId) continue;
       const { unclear: other, notice } = work.getView();
       work.set({ notice: other && notice });
-      work.pay({ orderId, isFood: orderId === food });
+      work.showPayment({ orderId, isFood: orderId === food });
       refreshAfterOrder(queries);
     }
   });

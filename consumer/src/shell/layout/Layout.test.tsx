@@ -195,7 +195,7 @@ describe('the way to the checkout after something was added while browsing', () 
     await open(false, 'BrowseHub');
     act(() => given.added('cart'));
     const work = orderWork('c1');
-    work.pay({ orderId: 'o1' });
+    work.showPayment({ orderId: 'o1' });
     tap('5 items in cart, Checkout');
     await settle();
     expect(work.getView()).toMatchObject({ payingId: undefined, orders: [{ orderId: 'o1', isSeen: false }] });
