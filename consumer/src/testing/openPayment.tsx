@@ -1,5 +1,4 @@
 import { OrderPaymentDeliverySection } from '../payments/orderSection/OrderPaymentDeliverySection';
-import { OwnCustomer } from '../payments/testing/OwnCustomer';
 import { PENDING, paymentSummary } from '../payments/testing/paymentSummary';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { type Answers, openPart } from './openScreen';
@@ -35,8 +34,7 @@ export async function openPayment(
     },
     ...Object.fromEntries(Object.entries(answers ?? {}).map(([call, answer]) => [call.replace('AT', at), answer])),
   };
-  const section = <OrderPaymentDeliverySection orderId={orderId} {...kind} />;
-  const shop = await openPart(own ? <OwnCustomer>{section}</OwnCustomer> : section, given);
+  const shop = await openPart(<OrderPaymentDeliverySection orderId={orderId} {...kind} />, given, { assisted: !own });
   return {
     ...shop,
     orderId,

@@ -11,6 +11,7 @@ import { beginAssistedCommerce, setAuthToken } from '../api/clientSession';
 import { FarmCartProvider } from '../farm/cart/FarmCartProvider';
 import type { ConsumerRoute, ConsumerRouteParams } from '../navigation/routes';
 import { AssistedAuthProvider } from '../session/AssistedAuthProvider';
+import { AuthContext, type ConsumerAuthContext } from '../session/ConsumerAuthContext';
 import { AppStack } from '../shell/AppStack';
 
 export {
@@ -24,6 +25,21 @@ export {
   settle,
   tapMap,
 } from '@marevo/ui/testing';
+
+const nothing = () => undefined;
+
+const CUSTOMER: ConsumerAuthContext = {
+  session: { token: 'customer-token', customerId: 'customer-1', expiresAt: '2099-01-01T00:00:00Z' },
+  loading: false,
+  restoreFailed: false,
+  retryRestore: nothing,
+  resetRestore: nothing,
+  sessionNotice: null,
+  persistenceFailed: false,
+  retryPersistence: nothing,
+  login: nothing,
+  logout: nothing,
+};
 
 let closeSession = () => undefined as unknown;
 
@@ -68,13 +84,20 @@ async function openShop(stack: ReactNode, { answers, assisted, initialState }: S
   const server = answerCalls(answers);
   const container = createNavigationContainerRef<ConsumerRouteParams>();
   const queries = assistedQueries();
+  const screens = (
+    <NavigationContainer ref={container} initialState={initialState}>
+      <FarmCartProvider>{stack}</FarmCartProvider>
+    </NavigationContainer>
+  );
   render(
     <QueryClientProvider client={queries}>
-      <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={() => undefined}>
-        <NavigationContainer ref={container} initialState={initialState}>
-          <FarmCartProvider>{stack}</FarmCartProvider>
-        </NavigationContainer>
-      </AssistedAuthProvider>
+      {assisted ? (
+        <AssistedAuthProvider customerId="customer-1" expiresAt="2099-01-01T00:00:00Z" onExit={nothing}>
+          {screens}
+        </AssistedAuthProvider>
+      ) : (
+        <AuthContext value={CUSTOMER}>{screens}</AuthContext>
+      )}
     </QueryClientProvider>,
   );
   await settle();

@@ -3,7 +3,6 @@ import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
-import { OwnCustomer } from '../testing/OwnCustomer';
 import { attempt, CLOSED, PENDING, paymentSummary } from '../testing/paymentSummary';
 import { FoodPayment } from './FoodPayment';
 import { foodPaymentMethods } from './foodPaymentMethods';
@@ -27,7 +26,7 @@ async function openCard(first: Partial<OrderPaymentSummary> = {}, { own = false,
     ...Object.fromEntries(Object.entries(answers).map(([call, answer]) => [call.replace('AT', at), answer])),
   };
   const card = <FoodPayment orderId={orderId} foodOrder={false} onTrack={() => undefined} />;
-  const shop = await openPart(own ? <OwnCustomer>{card}</OwnCustomer> : card, given);
+  const shop = await openPart(card, given, { assisted: !own });
   return {
     ...shop,
     given,
