@@ -7,6 +7,7 @@ const { '^.+\\.(js|ts|tsx)$': _, ...assets } = native.transform;
 const screens = {
   ...native,
   displayName: 'screens',
+  testEnvironment: '<rootDir>/jestlib/TestedPhone.js',
   rootDir: __dirname,
   haste: { defaultPlatform: 'android', platforms: ['android', 'native'] },
   setupFiles: [
