@@ -134,6 +134,18 @@ it('offers no second payment while reads do not show the first', async () => {
   jest.useRealTimers();
 });
 
+it('offers no second payment after it has given up waiting for reads to show the first', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const now = order('behind');
+  await openOrder(now, { pay: { ...now, version: 4, paid: true, payment: null } });
+  await choosePayment();
+  await press('Pay UGX 945,000');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByText(/^Your payment may have gone through/)).toBeVisible();
+  expect(screen.getByRole('button', { name: 'Review payment' })).toBeDisabled();
+  jest.useRealTimers();
+});
+
 it('takes another payment at once after one that has failed at once', async () => {
   const now = order('failed');
   const { answers, path } = await openOrder(now, { pay: { ...now, version: 4 } });
