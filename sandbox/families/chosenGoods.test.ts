@@ -15,7 +15,7 @@ const customization = {
 };
 
 test('an order names what was chosen for its goods, and buying it again takes the same', async () => {
-  const { send, get } = await sandbox.assist('two customers', '/consumer');
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
   await send('POST', '/cart/clear');
   await send('POST', '/cart/items', { merchant_product_id: CAKE, quantity: 1, customization });
   const [ordered] = (await get('/cart')).items;
@@ -28,7 +28,12 @@ test('an order names what was chosen for its goods, and buying it again takes th
     'Words on the cake': 'Happy birthday Brian',
   });
 
-  const [item] = (await get(`${at}/reorder`)).items;
+  const { items, notice } = await get(`${at}/reorder`);
+  const [item] = items;
+  // Whoever orders the cake with other words must not pay for this one, too.
+  expect(notice).toMatch(/^What was chosen or written comes again\..* cancel the old one/);
+  await pull('update-order', { payment: 'PAID' });
+  expect((await get(`${at}/reorder`)).notice).not.toMatch(/cancel/);
   expect(item).toMatchObject({ price_changed: false, current: { unit_price: ordered.price_at_add } });
   await send('POST', `${at}/reorder`, { itemKeys: [item.key] });
   const { price_at_add, customization: chosen } = ordered;

@@ -73,6 +73,16 @@ test('goods wait for an area, which is the customer’s own', async () => {
   expect((await (await shopFor('Rose')).shop('GET', '/cart')).status).toBe(409);
 });
 
+test.each([
+  ['Home', 200],
+  ['My sister', 409],
+])('the area of a place called "%s" answers with %s', async (label, status) => {
+  const { shopFor } = await enter('shopping without an area');
+  const { shop } = await shopFor('Amina');
+  await shop('POST', '/saved-locations', { label, latitude: 0.33, longitude: 32.57, wardId: idOf('wandegeya') });
+  expect((await shop('GET', '/cart')).status).toBe(status);
+});
+
 test('each customer has an own cart and own orders, which are those that the agent sees', async () => {
   const { shopFor, get, pull } = await enter('two customers');
   const [amina, charles] = [await shopFor('Amina'), await shopFor('Charles')];

@@ -12,7 +12,7 @@ import { enter } from '../services/shopping/orderJourney';
 import { orderOf } from '../services/shopping/orderOf';
 import { type ShopPart, shopParts } from '../services/shopping/orderView';
 import { putInCart } from '../services/shopping/putInCart';
-import { hasDelivery, refundDelivery, refundPart } from '../services/shopping/refundOrder';
+import { deliveryLeft, refundDelivery, refundPart } from '../services/shopping/refundOrder';
 
 /** What other shops offer for a part of an order that its own shop can't supply. */
 function offersFor(world: World, { lineId, order, items }: ShopPart): AlternativeOffer[] {
@@ -44,7 +44,7 @@ function close(world: World, order: Order, { lineId, offerId, decision }: Altern
   }
   if (open.some((one) => !one.decision)) return;
   const state = 'ITEM_UNAVAILABLE';
-  const hadDelivery = hasDelivery(order);
+  const before = deliveryLeft(order);
   enter(order, { state, changedAt: world.timeIn(0), shop: part.shop.id });
   // Once all parts are cancelled, so is the order, even if the others ended in another way.
   if (isCancelled(order)) Object.assign(order, { state, collectable: false });
@@ -52,7 +52,7 @@ function close(world: World, order: Order, { lineId, offerId, decision }: Altern
   order.refundStates = ['PROCESSING'];
   refundPart(world, part, 'APPROVED');
   // Accepted goods come with a new order, which has a delivery fee of its own.
-  if (hadDelivery) refundDelivery(world, order, 'APPROVED');
+  refundDelivery(world, order, { before, status: 'APPROVED' });
 }
 
 const cityOf = (wardId?: string | null) => WARDS.find(({ id }) => id === wardId)?.cityId;

@@ -6,8 +6,8 @@ beforeAll(async () => {
 });
 afterAll(() => sandbox.close());
 
-async function talk() {
-  const { call, pull } = await sandbox.open('an order with everything');
+async function talk(situation = 'an order with everything') {
+  const { call, pull } = await sandbox.open(situation);
   const { body } = await call('POST', '/auth/dev-login', { body: { actorType: 'CUSTOMER', phone: '0772 345 678' } });
   const send = async (method: 'GET' | 'POST', path: string, sent?: object) =>
     (await call(method, `/consumer${path}`, { token: body.token, body: sent })).body;
@@ -126,8 +126,27 @@ test('whole sentences are read: money, pieces, sizes, towns, and several goods w
 
   const dinner = (await turn({ text: 'Plan a dinner for 6 people for 100,000' })).at(-1);
   expect(dinner).toMatchObject({ title: 'a dinner for 6 people', budget_max: 100_000 });
-  const [, , , paint] = await turn({ text: 'Plan to paint my house' });
-  expect(paint.requirements[0]).toMatchObject({ label: 'Wall paint' });
+  const painting = await turn({ text: 'Plan to paint my house' });
+  expect(painting.at(-1).requirements[0]).toMatchObject({ label: 'Wall paint' });
+  // Without a budget, nothing is compared with one.
+  expect(painting).not.toContainEqual(expect.objectContaining({ type: 'budget_check' }));
+});
+
+test('goods of the customer’s own town come before cheaper ones that would travel', async () => {
+  const { turn } = await talk();
+  const [{ cards }] = await turn({ text: 'brown rice' });
+  expect(cards.map(({ price }: { price: number }) => price)).toEqual([6_500, 5_800]);
+  const [{ options }] = await turn({ text: 'compare these two' });
+  expect(options).toMatchObject([{ delivery_fee: 5_000 }, { delivery_fee: 17_000 }]);
+  // So many are cheaper from far away.
+  const many = await turn({ text: 'brown rice 30 packs' });
+  expect(many[0].cards[0]).toMatchObject({ price: 5_800, units_needed: 30 });
+
+  // Nobody knows where this customer lives.
+  const { turn: turnElsewhere } = await talk('shopping without an area');
+  await turnElsewhere({ text: 'brown rice' });
+  const [compared] = await turnElsewhere({ text: 'compare these two' });
+  expect(compared.options).toMatchObject([{ price: 5_800, delivery_fee: 5_000 }, { delivery_fee: 5_000 }]);
 });
 
 test.each([

@@ -6,12 +6,14 @@ import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
 import { customerRoutes } from '../services/shopping/customerRoutes';
+import { deliveryPrice } from '../services/shopping/deliveryPrices';
 import { chooseDestination, destinationGroups } from '../services/shopping/destinations';
 import { isFinished } from '../services/shopping/isFinished';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
 import { arrivalOf } from '../services/shopping/parcels';
 import { pickupPointById } from '../services/shopping/pickupPoints';
+import { deliveryLeft, refundDelivery } from '../services/shopping/refundOrder';
 
 const caseId = ({ id }: Order) => `reroute-${id}`;
 
@@ -62,6 +64,14 @@ function find(world: World, { customerId }: Shopper, isIt: (order: Order, travel
   return { order, travel: travelOf(world, order.id) };
 }
 
+/** Takes an order to a pickup point in place of its door. What the door costs more goes back. */
+function takeToPoint(world: World, order: Order, stationId: string): void {
+  const before = deliveryLeft(order);
+  const saved = order.deliveryFee - deliveryPrice({ fulfillmentMode: 'PUDO_PICKUP' });
+  Object.assign(order, { fulfilment: 'PICKUP', stationId, savedWithout: () => saved });
+  refundDelivery(world, order, { before, status: 'APPROVED' });
+}
+
 /** What the customer decides while an order is on its way. */
 export const family: Family = {
   base: '/consumer',
@@ -75,7 +85,7 @@ export const family: Family = {
       } = find(world, customer, isOfCase);
       if (!reroute || reroute.accepted !== undefined) throw new Refusal(409, 'This was answered already.');
       reroute.accepted = body.accept === true;
-      if (reroute.accepted) Object.assign(order, { fulfilment: 'PICKUP', stationId: reroute.stationId });
+      if (reroute.accepted) takeToPoint(world, order, reroute.stationId);
     },
     'POST /logistics/split-legs/:leg/receipt': ({ world, params, body }, customer) => {
       const isOfLeg = (order: Order, travel: OrderTravel) =>

@@ -117,15 +117,19 @@ test('each shop’s part of an order has a state of its own', async () => {
 });
 
 test.each([
-  [true, 'PICKUP', 'Your goods go to Ntinda Pickup Point.'],
-  [false, 'DELIVERY', 'The rider tries to reach your street again.'],
-])('another pickup point is proposed; accepted: %s', async (accept, fulfillment_type, message) => {
+  [true, 'PICKUP', 'Your goods go to Ntinda Pickup Point.', ['3000']],
+  [false, 'DELIVERY', 'The rider tries to reach your street again.', []],
+])('another pickup point is proposed; accepted: %s', async (accept, fulfillment_type, message, back) => {
   const { send, get } = await sandbox.assist('parcels on the way', '/consumer');
   const at = `/orders/${idOf('MRV-104321')}`;
   const update = async () => (await get(`${at}/logistics`)).updates[0];
-  await send('POST', `/logistics/cases/${(await update()).case_id}/reroute-response`, { accept });
+  const { case_id, message: proposal } = await update();
+  expect(proposal).toContain('You get UGX 3,000 back.');
+  await send('POST', `/logistics/cases/${case_id}/reroute-response`, { accept });
   expect(await update()).toMatchObject({ message, can_respond: false });
   expect((await get(at)).order).toMatchObject({ fulfillment_type });
+  const { refunds } = await get(`${at}/refund-decisions`);
+  expect(refunds.map(({ amount }: { amount: string }) => amount)).toEqual(back);
 });
 
 test('a pharmacy asks for a photo of the prescription that its medicine needs, and for no other', async () => {

@@ -5,7 +5,7 @@ import type { Call, Family, SignedIn } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
-import { WAYS_TO_PAY } from '../services/money/networks';
+import { networksFor, networkText, WAYS_TO_PAY } from '../services/money/networks';
 import { ugx } from '../services/money/ugx';
 import { phoneNumber } from '../services/phoneNumber';
 import { customerRoutes } from '../services/shopping/customerRoutes';
@@ -33,9 +33,11 @@ function receiptsOf(world: World, order: Order) {
 
 /** As the caller reads it. For agents, who can't type another number, it names the phone that will be asked to pay. */
 function summaryFor(call: Call, customer: Shopper, { assistance }: SignedIn) {
-  const summary = paymentSummary(call.world, orderOf(call, customer));
-  if (!assistance || !summary.can_pay || !customer.phone) return summary;
-  return { ...summary, message: `${summary.message} The payment request will go to ${customer.phone}.` };
+  const { phone } = customer;
+  const summary = { ...paymentSummary(call.world, orderOf(call, customer)), providers: networksFor(phone) };
+  if (!assistance || !summary.can_pay || !phone) return summary;
+  const asked = `The payment request will go to ${phone}.${networkText(phone)}`;
+  return { ...summary, message: `${summary.message} ${asked}` };
 }
 
 /** The payment of one order. The customer approves it four seconds after it began. */

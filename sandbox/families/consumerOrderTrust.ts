@@ -25,7 +25,8 @@ export const family: Family = {
   base: '/consumer/orders/:order',
   signedIn: customerRoutes({
     'GET /merchant-notices': (call, customer) => {
-      const parts = shopParts(orderOf(call, customer));
+      // Codes and repairs don't travel: they make no shop late, and aren't late themselves.
+      const parts = shopParts(orderOf(call, customer)).filter(({ items }) => items.some(isCarried));
       const isLate = parts.some(({ order }) => isFinished(order));
       const waits = parts.filter(({ order }) => !isFinished(order) && !isCancelled(order));
       return {

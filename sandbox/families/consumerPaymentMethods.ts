@@ -1,5 +1,5 @@
 import type { Family } from '../server/Family';
-import { NETWORKS } from '../services/money/networks';
+import { networksFor } from '../services/money/networks';
 import { savedNumbers } from '../services/money/savedNumbers';
 import { customerRoutes, ownRoutes } from '../services/shopping/customerRoutes';
 
@@ -8,8 +8,8 @@ export const family: Family = {
   base: '/consumer',
   signedIn: {
     ...customerRoutes({
-      'GET /payment-methods/available': () => ({
-        providers: NETWORKS.map((provider) => ({ provider })),
+      'GET /payment-methods/available': (_, { phone }) => ({
+        providers: networksFor(phone).map((provider) => ({ provider })),
         card_brands: ['VISA', 'MASTERCARD'].map((brand) => ({ brand })),
       }),
     }),

@@ -39,6 +39,11 @@ function find({ places }: Shopper, id: unknown): SavedPlace {
   return found;
 }
 
+/** A customer without an area gets that of their home. Any other place may be a relative's house. */
+function takeArea(customer: Shopper, { label, ward_id }: SavedPlace): void {
+  if (label === 'Home') customer.wardId ??= ward_id;
+}
+
 function deliveryPlace({ places, deliverTo, wardId }: Shopper) {
   const active = places.find(({ saved_location_id }) => saved_location_id === deliverTo) ?? null;
   return { active, basis: active ? 'SAVED_LOCATION' : wardId ? 'WARD' : 'NONE' };
@@ -49,16 +54,19 @@ export const family: Family = {
   base: '/consumer',
   signedIn: customerRoutes({
     'GET /saved-locations': (_, { places }) => places,
-    'POST /saved-locations': ({ body }, { places }) => {
+    'POST /saved-locations': ({ body }, customer) => {
       const added = savedPlace(typed(body));
-      places.push(added);
+      customer.places.push(added);
+      takeArea(customer, added);
       return added;
     },
     'PUT /saved-locations/:place': ({ body, params }, customer) => {
       const place = find(customer, params.place);
       const change = typed(body);
       checkVersion(place, body.expectedVersion);
-      return Object.assign(place, change, { version: place.version + 1, confidence: null });
+      Object.assign(place, change, { version: place.version + 1, confidence: null });
+      takeArea(customer, place);
+      return place;
     },
     'DELETE /saved-locations/:place': ({ params }, customer) => {
       const { places, deliverTo } = customer;

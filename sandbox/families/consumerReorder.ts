@@ -5,6 +5,7 @@ import { areaRoutes } from '../services/shopping/customerRoutes';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { variantText } from '../services/shopping/orderedItem';
 import { orderOf } from '../services/shopping/orderOf';
+import { paymentSummary } from '../services/shopping/orderPayment';
 import { chosenOptions, missingChoice } from '../services/shopping/productPage';
 import { putInCart } from '../services/shopping/putInCart';
 
@@ -42,16 +43,29 @@ const offersOf = (world: World, { items }: Order) =>
     return { item, offer: { key: before ? `${offerId}-${before + 1}` : offerId, ...offered(world, item) } };
   });
 
+const CHOSEN = 'What was chosen or written comes again. To change it, order from the page of the product.';
+const OLD_ONE = 'Then cancel the old one in this order, or you pay for both.';
+
+/** What to know of goods with choices: whoever wants another cake in place of an unpaid one must not get two. */
+function noticeOf(world: World, order: Order): string | null {
+  const isChosen = offersOf(world, order).some(
+    ({ item, offer }) => offer.can_add && chosenOptions(saleOf(world, item.offerId), item.customization).choices,
+  );
+  if (!isChosen) return null;
+  return paymentSummary(world, order).can_pay ? `${CHOSEN} ${OLD_ONE}` : CHOSEN;
+}
+
 /** Buying the items of an order again, at today's prices. */
 export const family: Family = {
   base: '/consumer/orders/:order/reorder',
   signedIn: areaRoutes({
     'GET /': (call, customer) => {
-      const items = offersOf(call.world, orderOf(call, customer)).map(({ offer }) => offer);
+      const order = orderOf(call, customer);
+      const items = offersOf(call.world, order).map(({ offer }) => offer);
       const available = items.filter(({ can_add }) => can_add).length;
       return {
         message: `${available} of ${items.length} items can be bought again.`,
-        notice: null,
+        notice: noticeOf(call.world, order),
         summary: { available },
         items,
       };

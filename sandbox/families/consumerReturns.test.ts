@@ -56,6 +56,38 @@ test('a return is previewed, requested, handed over and paid', async () => {
   expect(await send('POST', `${item}/return-preview`, choices)).toMatchObject({ can_request: false });
 });
 
+test.each([
+  ['collected', { fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 'pudo-gulu' }, true],
+  ['brought', { deliveryCoordinates: { lat: 2.77, lng: 32.3 } }, false],
+])('what was %s in another town can go back there', async (_, way, original) => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  await pull('fill-cart', { goods: { 'sugar-1-kg--kasozi': 1 } });
+  const request = { fulfillmentType: 'DELIVERY', ...way };
+  const { delivery_quote } = (await send('POST', '/delivery-quote', request)).body;
+  const { order } = (await send('POST', '/checkout', { ...request, deliveryQuoteRef: delivery_quote.ref })).body;
+  const at = `/orders/${order.order_id}`;
+  const [{ order_line_item_id: id }] = (await get(`${at}/returns`)).items;
+  const { options } = await get(`${at}/items/${id}/return-destinations`);
+  expect(options).toMatchObject([{ name: 'Gulu Pickup Point', original }]);
+});
+
+test.each([{}, { reasonCode: 'BROKEN' }, { declaredCondition: 'NEW' }])(
+  'takes only known codes for a return: %j',
+  async (unknown) => {
+    const { send, get } = await sandbox.assist('things to return', '/consumer');
+    const at = `/orders/${idOf('MRV-104302')}`;
+    const { items } = await get(`${at}/returns`);
+    const { status } = await send('POST', `${at}/items/${items[0].order_line_item_id}/return-preview`, {
+      quantity: 1,
+      reasonCode: 'DEFECTIVE',
+      declaredCondition: 'UNOPENED',
+      originalPackagingAvailable: true,
+      ...unknown,
+    });
+    expect(status).toBe(Object.keys(unknown).length > 0 ? 400 : 200);
+  },
+);
+
 test('what was collected at the shop goes back there, for nothing', async () => {
   const { send, get } = await sandbox.assist('orders of every kind', '/consumer');
   const at = `/orders/${idOf('MRV-104318')}`;

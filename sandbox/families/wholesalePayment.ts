@@ -1,20 +1,26 @@
+import { agentCustomersIn } from '../records/agentCustomer';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
-import { NETWORKS } from '../services/money/networks';
+import type { World } from '../server/World';
+import { networksFor } from '../services/money/networks';
 import { phoneNumber } from '../services/phoneNumber';
 import { requireApproval } from '../services/wholesale/approvals';
 import { buyerRoutes } from '../services/wholesale/buyerRoutes';
 import { changeOrder, orderFor, orderTotal, requireState, requireVersion } from '../services/wholesale/orders';
 import { cardPage, isPending, PAYMENT_LIMIT } from '../services/wholesale/orderView';
 
+/** Agents buy for customers of their list, who pay with their own phone. */
+const phoneOf = (world: World, businessId: string) =>
+  agentCustomersIn(world).find(({ customerId }) => customerId === businessId)?.phone;
+
 /** Paying a purchase order. A lever decides what becomes of the payment. */
 export const family: Family = {
   base: '',
   signedIn: buyerRoutes({
-    'GET /payment-methods/available': () => ({
+    'GET /payment-methods/available': ({ world }, { businessId }) => ({
       available: [{ method: 'MOBILE_MONEY' }, { method: 'CARD' }],
-      providers: NETWORKS.map((provider) => ({ provider })),
+      providers: networksFor(phoneOf(world, businessId)).map((provider) => ({ provider })),
       card_brands: [{ brand: 'VISA' }, { brand: 'MASTERCARD' }],
     }),
 

@@ -1,3 +1,4 @@
+import { instalmentPurchasesIn } from '../records/instalmentPurchase';
 import { type Refund, refundsIn } from '../records/refund';
 import type { Call, OpenRoutes } from '../server/Family';
 import { Refusal } from '../server/Refusal';
@@ -35,5 +36,12 @@ export const levers: OpenRoutes = {
     const order = ordersToday(call.world).find(({ id }) => id === paid.orderId);
     if (order) endRefunded(call.world, order);
     return paid;
+  },
+  'POST /return-instalments': ({ world, body }) => {
+    const found = instalmentPurchasesIn(world).find(
+      ({ id, status }) => status === 'REFUND_PENDING' && (!body.purchase || id === body.purchase),
+    );
+    if (!found) throw new Refusal(404, 'No money that was paid bit by bit is to go back.');
+    return Object.assign(found, { status: 'REFUNDED' });
   },
 };

@@ -16,6 +16,8 @@ export interface QuotedDelivery {
   vehicle: string;
   /** Something comes from another town. */
   isInterCity: boolean;
+  /** How much less the delivery would cost without all of these shops together. */
+  savedWithout: (shops: string[]) => number;
   /** When the chosen service brings it. */
   estimate?: { earliest: string; latest: string };
   expiresAt: string;

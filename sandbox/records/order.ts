@@ -36,7 +36,11 @@ export interface Order {
   fulfilment: 'DELIVERY' | 'PICKUP';
   /** The pickup point that the customer has chosen. Left out if they collect the order in the shop. */
   stationId?: string;
+  /** The town where it is brought to a door. Left out for a door in the country. */
+  doorCityId?: string;
   deliveryFee: number;
+  /** How much less than its fee the delivery costs without all of these shops together. */
+  savedWithout: (shops: string[]) => number;
   /** How it is brought, as its customer chose at the checkout: "STANDARD", or another service. */
   service: string;
   /** The vehicle that was priced at the checkout; a motorcycle if left out. */
@@ -109,6 +113,7 @@ export function order({ number = `MRV-${++placed}`, ...fields }: Partial<Order> 
     placedAt: new Date().toISOString(),
     fulfilment: 'DELIVERY',
     deliveryFee: usualFee(fields),
+    savedWithout: () => 0,
     service: 'STANDARD',
     discount: 0,
     taxAdded: 0,

@@ -32,7 +32,7 @@ export function addParcelsOnTheWay(world: World, customerId: string): void {
     isSplit: true,
     delay: 'Heavy rain on Bombo Road.',
     reroute: {
-      message: 'The rider can’t reach your street. Collect your goods nearby?',
+      message: 'The rider can’t reach your street. Collect your goods nearby? You get UGX 3,000 back.',
       stationId: 'pudo-ntinda',
     },
   });

@@ -23,3 +23,15 @@ test('what is paid while its cancellation waits comes back', async () => {
   await wait(1, look);
   expect(await look()).toMatchObject({ payout_status: 'PAID', amount: '4000' });
 });
+
+test('what was paid bit by bit comes back once the purchase is cancelled', async () => {
+  const { play, wait } = await sandbox.openDemo();
+  const esther = await play('0782 019 455');
+  const at = '/consumer/instalments/purchases';
+  const look = async () => (await esther('GET', at)).purchases;
+  const [{ id }] = (await look()).filter(({ state }: { state: string }) => state === 'ACTIVE');
+  const { quoteHash } = await esther('GET', `${at}/${id}/cancel-preview`);
+  await esther('POST', `${at}/${id}/cancel`, { quoteHash });
+  await wait(1, look);
+  expect(await look()).toContainEqual(expect.objectContaining({ id, state: 'REFUNDED' }));
+});

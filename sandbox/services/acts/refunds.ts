@@ -1,4 +1,5 @@
 import { disputesIn } from '../../records/dispute';
+import { instalmentPurchasesIn } from '../../records/instalmentPurchase';
 import { ordersIn } from '../../records/order';
 import { refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
@@ -18,6 +19,9 @@ export const refundsWaiting = (world: World): Waiting[] => [
     }
     return status === 'APPROVED' && order?.payment === 'PAID' ? [{ lever: 'pay-refund', body: { refund: id } }] : [];
   }),
+  ...instalmentPurchasesIn(world)
+    .filter(({ status }) => status === 'REFUND_PENDING')
+    .map(({ id }) => ({ lever: 'return-instalments', body: { purchase: id } })),
   ...disputesIn(world)
     .filter((one) => !one.resolution && !isPhotoNeeded(one))
     .map(({ id, evidence, replies }) => ({

@@ -2,7 +2,7 @@ import type { AssetDeal, AssetDealPayment } from '../../records/assetDeal';
 import { newId } from '../../records/newId';
 import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
-import { WAYS_TO_PAY } from '../money/networks';
+import { networksFor } from '../money/networks';
 import { phoneNumber } from '../phoneNumber';
 import { checkVersion } from '../version';
 import { changeDeal, isRunning } from './deals';
@@ -17,10 +17,10 @@ export const openPayment = ({ payments: [latest] }: AssetDeal): AssetDealPayment
 /** The most that a way of paying takes at once. */
 const limitOf = (rail: string) => (rail === 'CARD' ? 500_000_000 : 50_000_000);
 
-/** How this price can be paid; nothing when it is too high for Marevo, or in dollars. */
-export function paymentMethods({ agreedPrice, currency }: AssetDeal): string[] | undefined {
+/** How this price can be paid, from this phone; nothing when it is too high for Marevo, or in dollars. */
+export function paymentMethods({ agreedPrice, currency }: AssetDeal, phone?: string | null): string[] | undefined {
   if (currency !== 'UGX') return undefined;
-  const methods = WAYS_TO_PAY.filter((rail) => Number(agreedPrice) <= limitOf(rail));
+  const methods = [...networksFor(phone), 'CARD'].filter((rail) => Number(agreedPrice) <= limitOf(rail));
   return methods.length > 0 ? methods : undefined;
 }
 

@@ -1,4 +1,5 @@
 import type { AssetDeal } from '../../records/assetDeal';
+import { shoppersIn } from '../../records/shopper';
 import type { World } from '../../server/World';
 import { canPay, paymentMethods } from './dealPayment';
 import { allocationOf, isDone, isRunning, RECEIPT } from './deals';
@@ -66,7 +67,7 @@ export const canConfirmReceipt = (deal: AssetDeal): boolean =>
 /** What may be paid or confirmed now. */
 export function dealCheckout(world: World, deal: AssetDeal, role: Side) {
   const { title, vertical } = listingOf(world, deal);
-  const methods = paymentMethods(deal);
+  const methods = paymentMethods(deal, shoppersIn(world).get(deal.buyerId)?.phone);
   const [latest] = deal.payments;
   const isBuyer = role === 'BUYER';
   return {

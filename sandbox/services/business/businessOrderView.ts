@@ -1,6 +1,7 @@
 import type { BusinessOrder, BusinessOrderClaim, BusinessOrderLine } from '../../records/businessOrder';
+import { shoppersIn } from '../../records/shopper';
 import type { World } from '../../server/World';
-import { NETWORKS } from '../money/networks';
+import { networksFor } from '../money/networks';
 import { ugx } from '../money/ugx';
 import { type Membership, whoMay } from './businessRoutes';
 
@@ -73,7 +74,7 @@ export const businessOrderRow = (order: BusinessOrder) => ({
 });
 
 /** An order as a member sees it, with the actions that this member may take. */
-export function businessOrderView(world: World, order: BusinessOrder, { business, may }: Membership) {
+export function businessOrderView(world: World, order: BusinessOrder, { business, member, may }: Membership) {
   const hasActions = order.money !== 'NONE';
   const mayReceive = may('purchasing.receive') && hasActions;
   const waiting = openPayment(order);
@@ -102,7 +103,7 @@ export function businessOrderView(world: World, order: BusinessOrder, { business
       canCheck: waiting !== undefined,
       canResumeCard: waiting?.provider === 'CARD',
       cardAvailable: true,
-      providers: NETWORKS,
+      providers: networksFor(shoppersIn(world).get(member.customerId ?? '')?.phone),
       records: order.payments
         .filter(({ status }) => status === 'SUCCEEDED')
         .map((payment) => ({ reference: payment.id, text: paymentRecord(order, payment) })),

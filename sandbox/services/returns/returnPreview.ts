@@ -10,7 +10,18 @@ import { piecesLeft } from './piecesLeft';
 import { returnEstimate } from './returnEstimate';
 import { packaging, RETURN_FEE, refundBreakdown, returnCost } from './returnTerms';
 
+/** Reasons for which the customer pays the way back. */
 const OWN_REASONS = ['CHANGED_MIND', 'WRONG_SIZE_OR_VARIANT'];
+const REASONS = [
+  ...OWN_REASONS,
+  'WRONG_ITEM',
+  'NOT_AS_DESCRIBED',
+  'DEFECTIVE',
+  'MISSING_PARTS',
+  'DAMAGED_ON_ARRIVAL',
+  'OTHER',
+];
+const CONDITIONS = ['UNOPENED', 'OPENED_UNUSED', 'USED_GOOD', 'USED_DAMAGED', 'DAMAGED', 'INCOMPLETE'];
 
 /** Checks what the customer chose for a return. Taking the item back to the shop costs nothing. */
 export function readChoices(call: Call, order: Order) {
@@ -19,7 +30,8 @@ export function readChoices(call: Call, order: Order) {
   const reasonCode = text(body.reasonCode);
   const condition = text(body.declaredCondition);
   if (!Number.isInteger(quantity) || quantity < 1) throw new Refusal(400, 'Say how many items go back.');
-  if (!reasonCode || !condition || typeof body.originalPackagingAvailable !== 'boolean') {
+  const isKnown = REASONS.includes(reasonCode) && CONDITIONS.includes(condition);
+  if (!isKnown || typeof body.originalPackagingAvailable !== 'boolean') {
     throw new Refusal(400, 'Say why the item goes back, and what it is like.');
   }
   return {

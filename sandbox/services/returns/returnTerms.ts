@@ -1,5 +1,6 @@
 import type { Order } from '../../records/order';
 import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
+import { deliveryLeft } from '../shopping/refundOrder';
 import type { BoughtItem } from './boughtItem';
 
 /** What the way back costs, in UGX. */
@@ -33,7 +34,7 @@ interface Returned {
 export function refundBreakdown(item: BoughtItem, { quantity, fee, left }: Returned) {
   const paid = Math.round((item.paid * quantity) / item.quantity);
   const before = Math.max(0, paid - fee - left);
-  const delivery = String(item.order.deliveryFee);
+  const delivery = String(deliveryLeft(item.order));
   return {
     components: [
       { component: 'ITEM', label: 'Item', original: String(paid), refund: String(paid), treatment: 'REFUNDABLE' },

@@ -4,9 +4,9 @@ import type { World } from '../../server/World';
 import { isCancelled, isFinished } from './isFinished';
 import { completeIfOpened, isUsed } from './nonPhysicalItems';
 import { enter } from './orderJourney';
-import { paymentOf } from './orderPayment';
+import { isPaying } from './orderPayment';
 import { shopParts } from './orderView';
-import { hasDelivery, leftToRefund, payOut, refundDelivery } from './refundOrder';
+import { deliveryLeft, leftToRefund, payOut, refundDelivery } from './refundOrder';
 
 /** Cancels what a customer has asked to cancel, unless the customer has it already. What was paid for it comes back. */
 export function acceptCancellation(world: World, order: Order, asked: Refund): void {
@@ -15,7 +15,7 @@ export function acceptCancellation(world: World, order: Order, asked: Refund): v
     asked.status = 'REJECTED';
     return;
   }
-  const hadDelivery = hasDelivery(order);
+  const before = deliveryLeft(order);
   asked.amount = Math.min(asked.amount, leftToRefund(world, part));
   asked.status = 'APPROVED';
   const gone = { state: 'CUSTOMER_CANCELLED', changedAt: world.timeIn(0) };
@@ -24,10 +24,9 @@ export function acceptCancellation(world: World, order: Order, asked: Refund): v
   if (shopParts(order).every((one) => isCancelled(one.order))) Object.assign(order, gone, { collectable: false });
   completeIfOpened(world, order);
 
-  // Before the payment, the cancelled part only has to be left out of what is due.
-  paymentOf(world, order);
+  // Before the payment, the cancelled part only has to be left out of what is due. A payment under way still holds it.
+  if (isPaying(world, order) || order.payment === 'PAID') refundDelivery(world, order, { before, status: 'APPROVED' });
   if (order.payment !== 'PAID') return;
-  if (hadDelivery) refundDelivery(world, order, 'APPROVED');
   for (const one of refundsIn(world)) if (one.orderId === order.id && one.status === 'APPROVED') payOut(one);
   order.refundStates = ['COMPLETED'];
 }

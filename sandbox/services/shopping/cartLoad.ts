@@ -3,7 +3,7 @@ import type { Product } from '../../records/product';
 import type { World } from '../../server/World';
 import { cityOfWard } from './destinationCity';
 import { isCarried } from './isCarried';
-import { saleOf } from './marketplace';
+import { type Sale, saleOf } from './marketplace';
 
 /** In kilograms: more than motorcycles carry. */
 const HEAVY = 300;
@@ -19,9 +19,10 @@ const kilogramsOf = ({ name }: Product): number => {
   return Number(amount) * (unit === 'kg' ? 1 : 1_000);
 };
 
-/** The load that a cart makes for a delivery to this city. */
-export function cartLoad(world: World, { lines }: Cart, city: string | undefined) {
-  const goods = lines.map(({ offerId, quantity }) => ({ ...saleOf(world, offerId), quantity }));
+type Goods = Sale & { quantity: number };
+
+/** The load that goods make for a delivery to this city. */
+function loadOf(goods: Goods[], city: string | undefined) {
   const carried = goods.filter(({ product }) => isCarried({ productId: product.id }));
   const kilograms = carried.reduce((sum, { product, quantity }) => sum + kilogramsOf(product) * quantity, 0);
   const longPieces = carried.reduce(
@@ -29,6 +30,8 @@ export function cartLoad(world: World, { lines }: Cart, city: string | undefined
     0,
   );
   return {
+    goods,
+    city,
     shops: new Map(carried.map(({ shop }) => [shop.id, shop])),
     isLarge: carried.some(({ product }) => product.vertical === 'BUILD' || product.vertical === 'MOTORS'),
     kilograms,
@@ -37,3 +40,18 @@ export function cartLoad(world: World, { lines }: Cart, city: string | undefined
     isInterCity: carried.some(({ shop }) => cityOfWard(shop.wardId) !== city),
   };
 }
+
+export type Load = ReturnType<typeof loadOf>;
+
+export const cartLoad = (world: World, { lines }: Cart, city: string | undefined): Load =>
+  loadOf(
+    lines.map(({ offerId, quantity }) => ({ ...saleOf(world, offerId), quantity })),
+    city,
+  );
+
+/** What is left of a load without the goods of these shops. */
+export const loadWithout = ({ goods, city }: Load, shops: string[]): Load =>
+  loadOf(
+    goods.filter(({ shop }) => !shops.includes(shop.id)),
+    city,
+  );

@@ -5,26 +5,25 @@ import type { Shopper } from '../../records/shopper';
 import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { cartLoad } from './cartLoad';
+import { cartLoad, type Load } from './cartLoad';
 import {
-  deliveryPrice,
   FREE_DELIVERY_FROM,
   heavyVehicles,
   LARGE_VEHICLES,
   motorcyclesFor,
-  roadPrice,
   SERVICES,
   vehicleFor,
 } from './deliveryPrices';
-import { cityOfWard, destinationCity } from './destinationCity';
+import { cityOfWard, destinationCity, doorOf } from './destinationCity';
 import { goodsArrival } from './goodsArrival';
+import { carriesHeavy, loadPrice, savedWithout } from './loadPrice';
 import { saleOf } from './marketplace';
 import { merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
 import { nextMorning, nightExtra } from './nightDelivery';
 import { windowFrom } from './orderView';
 import { pickupPointById, refusingPointsIn, stationFor } from './pickupPoints';
-import { priceFactors, toldFactorsIn, wayExtra } from './priceFactors';
+import { priceFactors, toldFactorsIn } from './priceFactors';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
 
@@ -32,7 +31,6 @@ const VALID_SECONDS = 15 * 60;
 export const NEXT_DAY = 'NEXT_DAY';
 
 type Request = Record<string, unknown>;
-type Load = ReturnType<typeof cartLoad>;
 
 /** In kilograms: what a pickup point can store for one customer. */
 const STORED = 100;
@@ -126,9 +124,6 @@ const services = (world: World, { price, slotStart, isNextDay, ...way }: Wanted)
     };
   });
 
-const carriesHeavy = ({ deliveryVehiclePreference: wanted }: Request, load: Load) =>
-  heavyVehicles(load).some(({ preference }) => preference === wanted);
-
 /**
  * The request whose price is quoted. The cheapest other service or vehicle takes the place of one that can't be had.
  */
@@ -142,18 +137,14 @@ function pricedRequest(request: Request, load: Load, refusal: string | null): Re
 }
 
 /** The vehicles among which a buyer chooses. What no motorcycle carries needs one of them. */
-function vehicleOptions(request: Request, load: Load, extra: number) {
+function vehicleOptions(request: Request, load: Load, priceWith: (vehicle: string) => number) {
   const { isLarge, needsVehicle } = load;
   const vehicles = needsVehicle ? heavyVehicles(load) : isLarge ? LARGE_VEHICLES : [];
   return {
     vehicle_choice_required: needsVehicle && !carriesHeavy(request, load),
     vehicle_options: vehicles.map((vehicle) => ({
       ...vehicle,
-      delivery_total: String(
-        deliveryPrice({ ...request, deliveryVehiclePreference: vehicle.preference }) +
-          (vehicle.preference === 'MOTORCYCLE' ? roadPrice(load) : 0) +
-          extra,
-      ),
+      delivery_total: String(priceWith(vehicle.preference)),
     })),
   };
 }
@@ -198,13 +189,15 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const priced = pricedRequest(request, load, refusal);
   const isNextDay = request.deliveryTiming === NEXT_DAY;
   const night = isDoor && !slotStart && !isNextDay ? nightExtra(world) : 0;
-  const way = isDoor ? wayExtra(world, customer, request, load) : 0;
-  const extra = (isDoor && !carriesHeavy(priced, load) ? roadPrice(load) : 0) + night + way;
-  const deliveryTotal = load.shops.size > 0 ? deliveryPrice(priced) + extra : 0;
+  const { latitude, longitude } = doorOf(customer, request);
+  const door = { latitude, longitude };
+  const way = { request: priced, door, night };
+  const priceWith = (change: Request) => loadPrice(world, load, { ...way, request: { ...priced, ...change } });
+  const deliveryTotal = priceWith({});
   const [onlyShop = ''] = load.shops.size === 1 ? load.shops.keys() : [];
   const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;
   const cooking = cookingMinutes(world, cart);
-  const price = deliveryPrice({ ...priced, deliveryService: 'STANDARD' }) + extra;
+  const price = priceWith({ deliveryService: 'STANDARD' });
   const options = services(world, { price, slotStart, isNextDay, isInterCity: load.isInterCity, cooking });
   const wanted = text(priced.deliveryService) || 'STANDARD';
   const quoted = quotedDelivery({
@@ -216,6 +209,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     service: wanted,
     vehicle: vehicleFor(priced).label,
     isInterCity: load.isInterCity,
+    savedWithout: savedWithout(world, load, way),
     estimate: isDoor || cooking !== undefined ? options.find(({ service }) => service === wanted)?.estimate : undefined,
     expiresAt: world.timeIn(VALID_SECONDS),
   });
@@ -236,9 +230,9 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
         ...timing(world, request, load),
         timing_options: timingOptions(world, deliveryTotal, night),
         service_options: options,
-        factors_line: toldFactorsIn(world).isTold ? priceFactors(customer, request, load) : null,
+        factors_line: toldFactorsIn(world).isTold ? priceFactors(door, load) : null,
         requested_service_unavailable: refusal ? { reason_text: refusal } : null,
-        ...vehicleOptions(request, load, night + way),
+        ...vehicleOptions(request, load, (deliveryVehiclePreference) => priceWith({ deliveryVehiclePreference })),
         several_deliveries: load.shops.size > 1,
         merchant_provided_delivery: merchantDelivery(world, cart, city),
       }),

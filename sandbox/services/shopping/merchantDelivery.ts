@@ -7,6 +7,9 @@ import { saleOf } from './marketplace';
 /** What the shops that bring orders themselves take for it within their city. */
 const OWN_TEAMS: Record<string, number> = { kasozi: 3_000, 'wandegeya-kitchen': 2_500 };
 
+/** What these shops take together. Without them, a delivery costs just so much less. */
+export const ownTeamsPrice = (shopIds: string[]): number => shopIds.reduce((sum, id) => sum + (OWN_TEAMS[id] ?? 0), 0);
+
 /** Delivery by the merchants themselves to a door in this city; null unless each of them has people for it. */
 export function merchantDelivery(world: World, { lines }: Cart, city: string | undefined) {
   const sellers = new Map(lines.map(({ offerId }) => saleOf(world, offerId).shop).map((shop) => [shop.id, shop]));
@@ -20,6 +23,5 @@ export function merchantDelivery(world: World, { lines }: Cart, city: string | u
       reason: `${distant.name} brings orders only within ${home}, so Marevo brings this one.`,
     };
   }
-  const total = shops.reduce((sum, { id }) => sum + (OWN_TEAMS[id] ?? 0), 0);
-  return { available: true, delivery_total: String(total) };
+  return { available: true, delivery_total: String(ownTeamsPrice([...sellers.keys()])) };
 }

@@ -2,7 +2,6 @@ import type { Order } from '../../records/order';
 import { type OrderPayment, orderPaymentsIn, type PaymentAttempt, paymentAttempt } from '../../records/orderPayment';
 import { refundsIn } from '../../records/refund';
 import type { World } from '../../server/World';
-import { NETWORKS } from '../money/networks';
 import { isCancelled } from './isFinished';
 import { orderTotal } from './orderTotal';
 import { shopParts } from './orderView';
@@ -108,7 +107,6 @@ export function paymentSummary(world: World, order: Order) {
     blocked_reason: (isPending && 'PAYMENT_PENDING') || (isClosed && 'ORDER_NOT_PAYABLE') || null,
     amount_due: money(paid ? 0 : orderTotal(order)),
     order_total: money(orderTotal(order)),
-    providers: NETWORKS,
     message: situation === 'NOT_STARTED' && order.isSecondHand ? FROM_PEOPLE : MESSAGES[situation],
     attempts: attempts.map(
       ({ id, provider, status, amount, startedAt, decidedAt, payingNumber, isBySomebodyElse, failure }) => ({

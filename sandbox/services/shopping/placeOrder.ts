@@ -10,7 +10,7 @@ import { closedKitchen } from './closedKitchen';
 import { NEXT_DAY } from './deliveryQuote';
 import { destinationCity } from './destinationCity';
 import { saleOf } from './marketplace';
-import { merchantDelivery } from './merchantDelivery';
+import { merchantDelivery, ownTeamsPrice } from './merchantDelivery';
 import { orderedItem } from './orderedItem';
 import { stationFor } from './pickupPoints';
 import { appliedPoints, cartPricing } from './pricing';
@@ -45,12 +45,13 @@ function checkGoods(world: World, cart: Cart): void {
   }
 }
 
-function deliveryFee(world: World, customer: Shopper, cart: Cart, request: Request): number {
-  if (request.fulfillmentType === 'PICKUP') return 0;
+/** What the delivery costs, and how much less without the goods of some shops. */
+function deliveryCosts(world: World, customer: Shopper, cart: Cart, request: Request): Partial<Order> {
+  if (request.fulfillmentType === 'PICKUP') return { deliveryFee: 0 };
   if (request.merchantProvidedDelivery === true) {
     const own = merchantDelivery(world, cart, destinationCity(customer, request));
     if (!own?.delivery_total) throw new Refusal(409, 'The merchant can’t bring this order. Choose another delivery.');
-    return Number(own.delivery_total);
+    return { deliveryFee: Number(own.delivery_total), savedWithout: ownTeamsPrice };
   }
   const quoted = quotedDeliveriesIn(world).get(text(request.deliveryQuoteRef));
   const payable = Number(cartPricing(world, cart).payable_before_delivery);
@@ -59,7 +60,7 @@ function deliveryFee(world: World, customer: Shopper, cart: Cart, request: Reque
     const details = { error_code: 'DELIVERY_QUOTE_CHANGED' };
     throw new Refusal(409, 'The delivery price has changed. Review it again.', details);
   }
-  return quoted.deliveryTotal;
+  return { deliveryFee: quoted.deliveryTotal, savedWithout: quoted.savedWithout };
 }
 
 /**
@@ -84,7 +85,7 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     throw new Refusal(409, 'Your cart has changed.', { error_code: 'CART_CHANGED' });
   }
   checkGoods(world, cart);
-  const fee = deliveryFee(world, customer, cart, request);
+  const costs = deliveryCosts(world, customer, cart, request);
   const quoted = quoteFor(world, cart, request);
   const pricing = cartPricing(world, cart);
   const gift = request.gift ? record(request.gift) : undefined;
@@ -96,8 +97,9 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     placedAt: world.timeIn(0),
     fulfilment: request.fulfillmentType === 'PICKUP' || request.fulfillmentMode ? 'PICKUP' : 'DELIVERY',
     stationId: stationFor(customer, request),
+    doorCityId: request.fulfillmentMode ? undefined : destinationCity(customer, request),
     isBroughtByShop: request.merchantProvidedDelivery === true,
-    deliveryFee: fee,
+    ...costs,
     deliverAt:
       request.deliveryTiming === NEXT_DAY ? quoted?.estimate?.earliest : text(request.deliverySlotStart) || undefined,
     service: quoted?.service ?? 'STANDARD',

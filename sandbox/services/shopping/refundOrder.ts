@@ -12,19 +12,31 @@ export function refundPart(world: World, { order, lineId, items }: ShopPart, sta
   refundsIn(world).push(refund({ orderId: order.id, lineId, amount: paidFor(order, items), status }));
 }
 
-/** Whether anything of an order is brought, or was. */
-export const hasDelivery = (order: Order): boolean =>
-  shopParts(order).some((part) => part.items.some(isCarried) && !isCancelled(part.order));
+/**
+ * What the delivery of an order costs without the parts that won't come: 0 once nothing is brought. Its `deliveryFee`
+ * stays as it was paid, since the order's total has to match the payment.
+ */
+export function deliveryLeft(order: Order): number {
+  const parts = shopParts(order);
+  const gone = parts.filter((part) => isCancelled(part.order));
+  const isBrought = parts.some((part) => !gone.includes(part) && part.items.some(isCarried));
+  return isBrought ? order.deliveryFee - order.savedWithout(gone.map(({ shop }) => shop.id)) : 0;
+}
 
-/** What was paid for the delivery of an order goes back once nothing of it will come. */
-export function refundDelivery(world: World, order: Order, status: Refund['status']): void {
-  const { id: orderId, deliveryFee: amount } = order;
-  if (!hasDelivery(order) && amount > 0) refundsIn(world).push(refund({ orderId, lineId: undefined, amount, status }));
+interface DeliveryRefund extends Pick<Refund, 'status'> {
+  /** What `deliveryLeft` was. */
+  before: number;
+}
+
+/** Refunds what the delivery costs less than before, now that less is left of the order. */
+export function refundDelivery(world: World, order: Order, { before, status }: DeliveryRefund): void {
+  const amount = before - deliveryLeft(order);
+  if (amount > 0) refundsIn(world).push(refund({ orderId: order.id, lineId: undefined, amount, status }));
 }
 
 export function refundOrder(world: World, order: Order, status: Refund['status']): void {
   for (const part of shopParts(order)) refundPart(world, part, status);
-  refundDelivery(world, order, status);
+  refundDelivery(world, order, { before: order.deliveryFee, status });
 }
 
 const NO_MONEY = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED', 'AWAITING_SECOND_HANDOVER', 'SECOND_HANDOVER_COMPLETED'];

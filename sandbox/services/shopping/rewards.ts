@@ -2,9 +2,11 @@ import { cart, cartsIn } from '../../records/cart';
 import { type Order, ordersIn } from '../../records/order';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
+import { discountShares } from './discountShares';
 import { isCancelled, isFinished } from './isFinished';
 import { isGivenUp } from './orderJourney';
 import { orderTotal } from './orderTotal';
+import { shopParts } from './orderView';
 import { appliedPoints, cartPricing, mostPoints, SHILLINGS_PER_POINT } from './pricing';
 
 export const POINTS_NAME = 'Marevo Points';
@@ -16,10 +18,17 @@ const MONTH = 30 * 24 * 3600;
 export const earnedPoints = (order: Order): number =>
   order.payment === 'PAID' && !isCancelled(order) ? Math.floor(orderTotal(order) / SHILLINGS_FOR_A_POINT) : 0;
 
-/** The points with which an order was paid. A customer who gives the order up before paying it keeps them. */
+/**
+ * The points with which an order is paid. Those for cancelled goods come back, and a customer who gives the order up
+ * before paying it keeps all.
+ */
 export function usedPoints(world: World, order: Order): number {
-  const isOver = order.payment !== 'PAID' && (isCancelled(order) || isGivenUp(world, order));
-  return isOver ? 0 : order.pointsUsed;
+  const { items, pointsUsed, payment } = order;
+  // Goods that cost nothing have no shares.
+  if (pointsUsed === 0 || (payment !== 'PAID' && isGivenUp(world, order))) return 0;
+  const shares = discountShares(items, pointsUsed);
+  const coming = shopParts(order).flatMap((part) => (isCancelled(part.order) ? [] : part.items));
+  return items.reduce((used, item, index) => (coming.includes(item) ? used + (shares[index] ?? 0) : used), 0);
 }
 
 const sum = (orders: Order[], pointsOf: (order: Order) => number) =>
@@ -53,7 +62,9 @@ export function rewardsOf(world: World, { customerId }: Shopper) {
     activity: [
       ...orders
         .filter((order) => usedPoints(world, order) > 0)
-        .map(({ id, number, placedAt, pointsUsed }) => entry(`${id}-used`, -pointsUsed, placedAt, `Used on ${number}`)),
+        .map((order) =>
+          entry(`${order.id}-used`, -usedPoints(world, order), order.placedAt, `Used on ${order.number}`),
+        ),
       ...finished.map((order) =>
         entry(`${order.id}-earned`, earnedPoints(order), order.changedAt ?? order.placedAt, `Order ${order.number}`),
       ),

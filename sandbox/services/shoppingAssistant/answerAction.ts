@@ -51,9 +51,9 @@ export const ACTIONS: Record<string, Act> = {
     };
   },
   review_cart: (world, customer) => ({ text: '', blocks: [checkoutPrompt(world, customer)] }),
-  search: (world, _, { query }) => search(world, { words: goodsIn(world, query) }),
-  refine: (world, _, { query, min_price, max_price }) =>
-    search(world, { words: goodsIn(world, query), lowest: amount(min_price), highest: amount(max_price) }),
+  search: (world, customer, { query }) => search(world, customer, { words: goodsIn(world, query) }),
+  refine: (world, customer, { query, min_price, max_price }) =>
+    search(world, customer, { words: goodsIn(world, query), lowest: amount(min_price), highest: amount(max_price) }),
   save_candidate: (world, customer, { mission_id, merchant_product_id }) => {
     const { candidates } = missionOf(world, customer, mission_id);
     const id = text(merchant_product_id);
@@ -71,7 +71,7 @@ export const ACTIONS: Record<string, Act> = {
     missionOf(world, customer, mission_id).brief.budget_max = amount(budget_max);
   }),
   resolve_requirement: onBasket((world, customer, action) =>
-    resolveNeed(world, needOf(world, customer, action), action.category_id),
+    resolveNeed(world, customer, { wanted: needOf(world, customer, action), categoryId: action.category_id }),
   ),
   set_requirement: onBasket((world, customer, action) => {
     needOf(world, customer, action).quantity = amount(action.quantity) ?? 1;
@@ -84,7 +84,7 @@ export const ACTIONS: Record<string, Act> = {
     const mission = missionOf(world, customer, mission_id);
     mission.isConfirmed = true;
     const options = mission.needs.map(
-      ({ words, quantity }) => words && productCards(world, { words, units: quantity }),
+      ({ words, quantity }) => words && productCards(world, customer, { words, units: quantity }),
     );
     return {
       text: 'These are the options.',
@@ -93,8 +93,8 @@ export const ACTIONS: Record<string, Act> = {
   },
 };
 
-function search(world: World, wanted: Parameters<typeof productCards>[1]): Answer {
-  const found = productCards(world, wanted);
+function search(world: World, customer: Shopper, wanted: Parameters<typeof productCards>[2]): Answer {
+  const found = productCards(world, customer, wanted);
   if (found) return { text: 'This is what I found.', blocks: [found] };
   const text = 'Nothing like this is sold near you.';
   return { text: '', blocks: [{ type: 'notice', text, link: { route: 'Browse' } }] };

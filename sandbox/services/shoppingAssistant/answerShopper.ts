@@ -37,8 +37,8 @@ const HELP: Block = {
 };
 
 /** What no shop sells may be a dish, or be sold second-hand. */
-function answerGoods({ world, wish }: Asked): Answer {
-  const goods = goodsFor(world, wish);
+function answerGoods({ world, customer, wish }: Asked): Answer {
+  const goods = goodsFor(world, customer, wish);
   const others = () => [foodResults(world, wish), usedResults(world, wish)].filter(({ query }) => query);
   const blocks = goods.length > 0 ? goods : others();
   if (blocks.length > 0) return { text: 'This is what I found.', blocks };
@@ -59,9 +59,9 @@ const ABOUT_ORDER: Rule[1] = ({ world, customer, text }) => {
 const ANSWERS: Rule[] = [
   [
     /^compare/i,
-    ({ world, conversation }) => {
+    ({ world, customer, conversation }) => {
       const cards = lastCards(conversation) as Record<string, unknown>[] | undefined;
-      return cards ? { text: '', blocks: [compare(world, cards)] } : { text: 'Search for something first.' };
+      return cards ? { text: '', blocks: [compare(world, customer, cards)] } : { text: 'Search for something first.' };
     },
   ],
   [/\bremind/i, ({ world, customer, text, wish }) => keepReminder(world, customer, text, wish)],
@@ -76,7 +76,7 @@ const ANSWERS: Rule[] = [
         blocks: [
           briefBlock(mission),
           planBlock(world, mission),
-          budgetBlock(world, mission),
+          ...(budget ? [budgetBlock(world, mission)] : []),
           basketBlock(world, mission),
         ],
       };

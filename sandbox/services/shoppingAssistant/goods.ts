@@ -2,12 +2,12 @@ import type { Block } from '../../records/assistantConversation';
 import { cartsIn } from '../../records/cart';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
-import { deliveryPrice } from '../shopping/deliveryPrices';
 import { findSales, photoOf } from '../shopping/goods';
 import { canBeOrdered } from '../shopping/liveAnimals';
 import { productsIn, type Sale, saleOf } from '../shopping/marketplace';
 import { missingChoice } from '../shopping/productPage';
 import { packsFor } from '../shopping/searchQuestion';
+import { deliveryFee } from './deliveryFee';
 import type { Sentence } from './readSentence';
 
 const MOST_CARDS = 6;
@@ -52,22 +52,27 @@ const one = (word: string) => word.replace(/s$/, '');
 export const isCalled = (categoryId: string, word: string) =>
   categoryId.split('-and-').some((name) => one(name).endsWith(one(word)));
 
-/** Goods that the words name come before things that only belong to them, and then the cheapest offers first. */
-export function productCards(world: World, search: Search): Block | undefined {
+/**
+ * Goods that the words name come before things that only belong to them, and packs of a known weight before others if
+ * one is wanted. Then those come first that cost least once as many as wanted are brought.
+ */
+export function productCards(world: World, customer: Shopper, search: Search): Block | undefined {
   const { words, units, amount, lowest = 0, highest = Infinity, place, note } = search;
+  const unitsOf = (sale: Sale) => units ?? ((amount && Math.ceil(packsFor(sale, amount) ?? 0)) || undefined);
+  const costOf = (sale: Sale) => sale.offer.price * (unitsOf(sale) ?? 1) + deliveryFee(customer, sale);
   const isOther = ({ product }: Sale) => !words.split(' ').some((word) => isCalled(product.categoryId, word));
+  const rank = (sale: Sale) => (isOther(sale) ? 2 : 0) + (amount && !unitsOf(sale) ? 1 : 0);
   const found = findSales(world, { q: words, cityId: place?.cityId })
     .filter(({ offer }) => offer.price >= lowest && offer.price <= highest)
-    .sort((a, b) => Number(isOther(a)) - Number(isOther(b)) || a.offer.price - b.offer.price);
+    .sort((a, b) => rank(a) - rank(b) || costOf(a) - costOf(b));
   const [first] = found;
   if (!first) return undefined;
-  const unitsOf = (sale: Sale) => units ?? (amount && Math.ceil(packsFor(sale, amount) ?? 0)) ?? undefined;
   return {
     type: 'product_cards',
     presentation: first.product.vertical === 'SHOP' ? 'SHOP' : 'MARKET',
     scope_note: note ?? 'I search stores near you and in other Marevo cities.',
     funnel: { listings: found.length },
-    cards: found.slice(0, MOST_CARDS).map((sale) => productCard(world, sale, unitsOf(sale) || undefined)),
+    cards: found.slice(0, MOST_CARDS).map((sale) => productCard(world, sale, unitsOf(sale))),
   };
 }
 
@@ -75,12 +80,12 @@ export function productCards(world: World, search: Search): Block | undefined {
  * Goods in the town and for the money that were named, or else what comes closest. If nothing fits all words, each
  * thing is searched by itself.
  */
-export function goodsFor(world: World, { words, budget, place, units, amount }: Sentence): Block[] {
+export function goodsFor(world: World, customer: Shopper, { words, budget, place, units, amount }: Sentence): Block[] {
+  const search = (fields: Search) => productCards(world, customer, { units, amount, ...fields });
   const find = (wanted: string) =>
-    (place?.cityId &&
-      productCards(world, { words: wanted, units, amount, highest: budget, place, note: `In ${place.name}.` })) ||
-    productCards(world, { words: wanted, units, amount, highest: budget }) ||
-    productCards(world, { words: wanted, units, amount, note: 'All of this costs more than you said.' });
+    (place?.cityId && search({ words: wanted, highest: budget, place, note: `In ${place.name}.` })) ||
+    search({ words: wanted, highest: budget }) ||
+    search({ words: wanted, note: 'All of this costs more than you said.' });
   const together = words.length > 0 && find(words.join(' '));
   if (together) return [together];
   return words.filter((word) => namesGoods(world, word)).flatMap((thing) => find(thing) ?? []);
@@ -90,11 +95,12 @@ export const namesGoods = (world: World, word: string): boolean =>
   productsIn(world).some(({ categoryId }) => isCalled(categoryId, word));
 
 /** The first two offers of the last answer, side by side. */
-export function compare(world: World, cards: Record<string, unknown>[]): Block {
+export function compare(world: World, customer: Shopper, cards: Record<string, unknown>[]): Block {
   const options = cards.slice(0, 2).map((card) => {
-    const { offer, product, shop } = saleOf(world, card.merchant_product_id);
+    const sale = saleOf(world, card.merchant_product_id);
+    const { offer, product, shop } = sale;
     const quantity = Number(card.units_needed) || 1;
-    const delivery_fee = deliveryPrice({});
+    const delivery_fee = deliveryFee(customer, sale);
     return {
       merchant_product_id: offer.id,
       name: product.name,

@@ -5,17 +5,20 @@ import type { Shopper } from '../../records/shopper';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { findSales, matches } from '../shopping/goods';
-import { saleOf } from '../shopping/marketplace';
+import { type Sale, saleOf } from '../shopping/marketplace';
+import { deliveryFee } from './deliveryFee';
 import { FOR_GUESTS, GUESTS, needsOf } from './plans';
 
 /**
- * The cheapest goods with these words in their name. Their category may hold others, too, such as "Sugar, Tea &
- * Coffee".
+ * The goods with these words in their name that cost least once they are brought. Their category may hold others, too,
+ * such as "Sugar, Tea & Coffee".
  */
-const cheapest = (world: World, words: string) =>
-  findSales(world, { q: words })
+function cheapest(world: World, customer: Shopper, { words, quantity }: { words: string; quantity: number }) {
+  const costOf = (sale: Sale) => sale.offer.price * quantity + deliveryFee(customer, sale);
+  return findSales(world, { q: words })
     .filter(({ product }) => matches(product.name, words))
-    .sort((a, b) => a.offer.price - b.offer.price)[0];
+    .sort((a, b) => costOf(a) - costOf(b))[0];
+}
 
 const need = (fields: Omit<Need, 'id'>): Need => ({ id: newId('need'), ...fields });
 
@@ -44,7 +47,7 @@ export function startMission(
       return need(
         label === 'Something to drink'
           ? { ...wanted, kinds: DRINKS }
-          : { ...wanted, words, offerId: cheapest(world, words)?.offer.id },
+          : { ...wanted, words, offerId: cheapest(world, customer, { words, quantity: wanted.quantity })?.offer.id },
       );
     }),
   });
@@ -77,8 +80,8 @@ export function planOf(world: World, { needs, brief }: Mission) {
 }
 
 export function budgetCheckOf(world: World, one: Mission) {
-  const { estimated_total, items, budget_max } = planOf(world, one);
-  const budget = budget_max ?? 0;
+  const { estimated_total, items, budget_max: budget } = planOf(world, one);
+  if (!budget) throw new Refusal(409, 'This plan has no budget yet.');
   return {
     estimated_total,
     budget,
@@ -130,9 +133,14 @@ export function basketBlock(world: World, one: Mission): Block {
 }
 
 /** Chooses the kind of a thing, such as milk for "something to drink". */
-export function resolveNeed(world: World, wanted: Need, categoryId: unknown): void {
+export function resolveNeed(
+  world: World,
+  customer: Shopper,
+  { wanted, categoryId }: { wanted: Need; categoryId: unknown },
+): void {
   const kind = wanted.kinds?.find(({ category_id }) => category_id === categoryId);
   if (!kind) throw new Refusal(400, 'Choose one of these.');
   const words = kind.label.toLowerCase();
-  Object.assign(wanted, { label: kind.label, words, offerId: cheapest(world, words)?.offer.id });
+  const found = cheapest(world, customer, { words, quantity: wanted.quantity });
+  Object.assign(wanted, { label: kind.label, words, offerId: found?.offer.id });
 }

@@ -3,9 +3,9 @@ import { type Reminder, reminder, remindersOf } from '../../records/reminder';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
 import { ugx } from '../money/ugx';
-import { deliveryPrice } from '../shopping/deliveryPrices';
 import { salesIn } from '../shopping/marketplace';
 import { generalConversation } from './conversation';
+import { deliveryFee } from './deliveryFee';
 import { productCard, productCards } from './goods';
 import type { Answer } from './orders';
 import type { Sentence } from './readSentence';
@@ -34,16 +34,16 @@ function dateIn(world: World, text: string): string | undefined {
 const saleFor = (world: World, { merchant_product_id: id }: Reminder) =>
   salesIn(world).find(({ offer }) => offer.id === id);
 
-function block(world: World, one: Reminder) {
+function block(world: World, customer: Shopper, one: Reminder) {
   const sale = saleFor(world, one);
   const { trigger_type, threshold_value, note } = one;
-  const offer = sale && { ...productCard(world, sale), seller_open: true, delivery_fee: deliveryPrice({}) };
+  const offer = sale && { ...productCard(world, sale), seller_open: true, delivery_fee: deliveryFee(customer, sale) };
   return { type: 'reminder_due', trigger_type, threshold_value, note, offer };
 }
 
 /** Keeps what the customer wants to hear of: a day, or a price. */
-export function keepReminder(world: World, { customerId }: Shopper, text: string, { words, budget }: Sentence): Answer {
-  const keep = (fields: Partial<Reminder>) => remindersOf(world, customerId).push(reminder(fields));
+export function keepReminder(world: World, customer: Shopper, text: string, { words, budget }: Sentence): Answer {
+  const keep = (fields: Partial<Reminder>) => remindersOf(world, customer.customerId).push(reminder(fields));
   const target_date = dateIn(world, text);
   if (target_date) {
     const note = text
@@ -54,7 +54,7 @@ export function keepReminder(world: World, { customerId }: Shopper, text: string
     keep({ target_date, note });
     return { text: `I will remind you on ${inWords(target_date)}.` };
   }
-  const cards = words.length > 0 && productCards(world, { words: words.join(' ') })?.cards;
+  const cards = words.length > 0 && productCards(world, customer, { words: words.join(' ') })?.cards;
   const [card] = (cards || []) as ReturnType<typeof productCard>[];
   if (card && budget) {
     keep({ trigger_type: 'PRICE_BELOW', threshold_value: budget, merchant_product_id: card.merchant_product_id });
@@ -64,7 +64,7 @@ export function keepReminder(world: World, { customerId }: Shopper, text: string
   const price = saleFor(world, reminder(example))?.offer.price ?? 0;
   return {
     text: 'Name a day or a price, such as "Remind me when rice is below 30,000". Then you will read this:',
-    blocks: [block(world, reminder({ ...example, threshold_value: price + 1_000 }))],
+    blocks: [block(world, customer, reminder({ ...example, threshold_value: price + 1_000 }))],
   };
 }
 
@@ -83,7 +83,7 @@ export function tellReminders(world: World, customer: Shopper): void {
     const told = assistantMessage({
       direction: 'OUTBOUND',
       created_at: world.timeIn(0),
-      blocks: [block(world, one)],
+      blocks: [block(world, customer, one)],
     });
     generalConversation(world, customer, '').messages.push(told);
   }

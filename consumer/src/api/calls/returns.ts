@@ -39,11 +39,23 @@ export interface ReturnDestinations {
 export const getReturnDestinations = async (item: ReturnedItem) =>
   getLive<ReturnDestinations>(`${itemPath(item)}/return-destinations`);
 
+export type ReturnReason =
+  | 'WRONG_ITEM'
+  | 'NOT_AS_DESCRIBED'
+  | 'DEFECTIVE'
+  | 'MISSING_PARTS'
+  | 'DAMAGED_ON_ARRIVAL'
+  | 'WRONG_SIZE_OR_VARIANT'
+  | 'CHANGED_MIND'
+  | 'OTHER';
+
+export type ReturnCondition = 'UNOPENED' | 'OPENED_UNUSED' | 'USED_GOOD' | 'USED_DAMAGED' | 'DAMAGED' | 'INCOMPLETE';
+
 /** What the customer has chosen so far. */
 export interface ReturnChoices {
   quantity?: number;
-  reasonCode?: string;
-  declaredCondition?: string;
+  reasonCode?: ReturnReason;
+  declaredCondition?: ReturnCondition;
   originalPackagingAvailable?: boolean;
   destinationType?: 'PUDO_STATION';
   destinationId?: string;
