@@ -5,7 +5,7 @@ test.use({ situation: 'agent with customers and orders', viewport: { width: 360,
 test('what nobody has tapped for moves nothing that is in view', async ({ page, world, openSignedIn }) => {
   await page.clock.install();
   await openSignedIn();
-  const order = page.getByText(/MRV-104224$/);
+  const order = page.getByText(/MRV-104229$/);
   const assistant = page.getByRole('button', { name: 'Open Marevo AI' });
   const places = () => Promise.all([order.boundingBox(), assistant.boundingBox()]);
   await order.evaluate((one) => one.scrollIntoView({ block: 'center' }));

@@ -21,10 +21,10 @@ export function useAssistedOverlay() {
   const [exiting, setExiting] = useState(false);
   const open = useRef<AssistedOverlay>(undefined);
 
-  const readOrders = useCallback(
-    () => void queries.invalidateQueries({ queryKey: ['agent-customer-history'] }),
-    [queries],
-  );
+  const readOrders = useCallback(() => {
+    void queries.invalidateQueries({ queryKey: ['agent-customer-history'] });
+    void queries.invalidateQueries({ queryKey: ['agent-order-updates'] });
+  }, [queries]);
 
   const start = useCallback((next: AssistedOverlay) => {
     open.current = next;

@@ -25,7 +25,7 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
 
   const save = () => {
     setSavingName(form.name);
-    void form.save((customer) => void act('open', () => openSaved(tab, { customer, isNew: true }), move));
+    void form.save((customer) => void act('open', () => openSaved(tab, customer), move));
   };
 
   if (isAsked) {

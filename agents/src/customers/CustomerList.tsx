@@ -111,7 +111,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
         <UnsavedNews
           customer={corrected}
           label="Find customer"
-          onPress={() => !busy && type(phoneDigits(corrected.contact_phone))}
+          onPress={() => !busy && type(phoneDigits(corrected.contact_phone) || corrected.customer.display_name)}
         />
       )}
       {notice && (!busy || loading) && !failure && (

@@ -3,7 +3,7 @@ import { useQuery } from '@tanstack/react-query';
 import type { Dispatch } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
 import { CustomerHead } from './CustomerHead';
-import { isLike } from './customerCalls';
+import { detailsOf, isLike } from './customerCalls';
 import { DeleteCustomer } from './DeleteCustomer';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { EditCustomer } from './EditCustomer';
@@ -27,7 +27,7 @@ export function CustomerPage({ visible, onLeave, onShop, ...page }: CustomerPage
   const { data: customer = page.view.customer } = useQuery(justSavedQuery(page.view.customer.reference));
   const view = { ...page.view, customer };
   // A correction has arrived after its form was left: the page is being opened anew.
-  const isCorrected = view.show === 'customer' && !isLike(customer, { phone: page.view.customer.contact_phone });
+  const isCorrected = view.show === 'customer' && !isLike(customer, { phone: detailsOf(page.view.customer).phone });
   const orders = useRecentOrders({ ...page, corrected: isCorrected ? customer : undefined, visible });
   useNamesakes(customer);
   if (view.show === 'edit') return <EditCustomer tab={tab} customer={customer} move={move} />;

@@ -1,7 +1,7 @@
 import { AnswerAlert, Button, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { ActionFailure } from '../shared/useAgentAction';
-import type { AgentCustomer } from './customerCalls';
+import { type AgentCustomer, detailsOf } from './customerCalls';
 import { useCall } from './useCall';
 
 interface CustomerRowProps {
@@ -15,7 +15,7 @@ interface CustomerRowProps {
 
 /** A customer in the list. Names start at the same edge, so that the eye finds one quickly. */
 export function CustomerRow({ customer, failure, ...button }: CustomerRowProps) {
-  const { display_name: name } = customer.customer;
+  const { name, phone } = detailsOf(customer);
   return (
     <Stack gap={2}>
       <Button
@@ -24,18 +24,18 @@ export function CustomerRow({ customer, failure, ...button }: CustomerRowProps) 
         block
         icon="users"
         trailingIcon="chevron-right"
-        accessibilityLabel={`${name} · ${customer.contact_phone}`}
+        accessibilityLabel={phone ? `${name} · ${phone}` : name}
         style={styles.row}
         {...button}
       >
         <View style={styles.label}>
           <ThemedText variant="button">{name}</ThemedText>
           <ThemedText variant="bodySmall" tone="muted">
-            {customer.contact_phone}
+            {phone}
           </ThemedText>
         </View>
       </Button>
-      {failure?.action === customer.reference && <NotOpened phone={customer.contact_phone} reason={failure.text} />}
+      {failure?.action === customer.reference && <NotOpened phone={phone} reason={failure.text} />}
     </Stack>
   );
 }

@@ -1,7 +1,7 @@
 import type { Dispatch } from 'react';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
-import { type AgentCustomer, isLike } from './customerCalls';
+import { type AgentCustomer, detailsOf, isLike } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
 import { openSaved } from './openSaved';
 import { useCustomerDraft } from './useCustomerDraft';
@@ -17,8 +17,8 @@ export function EditCustomer({ tab, customer, move }: EditCustomerProps) {
   const { busy, act } = useAgentAction();
   const show = (saved: AgentCustomer) => {
     // Another number may lead to another account: what was opened with the old one is somebody else's.
-    if (isLike(saved, { phone: customer.contact_phone })) move({ type: 'saved', customer: saved });
-    else act('open', () => openSaved(tab, { customer: saved }), move);
+    if (isLike(saved, { phone: detailsOf(customer).phone })) move({ type: 'saved', customer: saved });
+    else act('open', () => openSaved(tab, saved), move);
   };
   return (
     <CustomerForm

@@ -14,10 +14,11 @@ import {
 } from '@marevo/ui';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isDue } from '../orders/isDue';
 import { stateWords } from '../orders/orderWords';
 import { StateBadge } from '../orders/StateBadge';
 import type { ActionFailure } from '../shared/useAgentAction';
-import { type AssistedOrderSummary, isDue, orderLine, paymentOf } from './recentOrdersQuery';
+import { type AssistedOrderSummary, orderLine, paymentOf } from './recentOrdersQuery';
 
 interface RecentOrdersProps {
   /** The last answer, which stays when a later reading fails. */

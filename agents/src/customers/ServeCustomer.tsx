@@ -17,8 +17,10 @@ import { useAgentAction } from '../shared/useAgentAction';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { instalmentReader } from './instalmentReader';
 import { nameOverShop } from './nameOverShop';
+import { newCustomers } from './newCustomers';
 import { RecentOrders } from './RecentOrders';
 import { readOrdersAnew } from './recentOrdersQuery';
+import { ShopTimeOver } from './ShopTimeOver';
 import { useUnsavedCustomer } from './useCustomerDraft';
 import type { useRecentOrders } from './useRecentOrders';
 
@@ -62,7 +64,9 @@ export function ServeCustomer({ tab, view, orders, isCorrected, move, onLeave, o
 
   const shop = (mode: AssistedOverlay['mode'], orderId?: string) =>
     act(orderId ?? mode, openForShop, (context) => {
-      move({ type: 'shopOpened', contextId: context.id });
+      keepContext(context);
+      // The agent has seen the orders from before, and was asked whose they are.
+      if (orders.orders) newCustomers().delete(customer.reference);
       setTimeWasOver(false);
       setShops((count) => count + 1);
       const onTimeOver = () => setTimeWasOver(true);
@@ -101,7 +105,7 @@ export function ServeCustomer({ tab, view, orders, isCorrected, move, onLeave, o
   return (
     <Stack gap={5}>
       <Stack gap={2}>
-        {timeWasOver && <InlineAlert>The shop closed at its time limit. Open it again to continue.</InlineAlert>}
+        {timeWasOver && <ShopTimeOver />}
         <Button size="lg" block icon="cart" {...shopButton('consumer')}>
           Shop for customer
         </Button>
@@ -127,7 +131,7 @@ export function ServeCustomer({ tab, view, orders, isCorrected, move, onLeave, o
       <Stack gap={3}>
         <RecentOrders
           {...orders}
-          isNew={view.isNew}
+          isNew={newCustomers().has(customer.reference)}
           onRetry={readOrdersAgain}
           retrying={buttonState('orders').loading}
           onOpen={openOrder}

@@ -10,7 +10,7 @@ export interface AgentCustomer {
   /** The customer's key in this list. */
   reference: string;
   customer: { display_name: string };
-  contact_phone: string;
+  contact_phone?: string | null;
   address?: string | null;
 }
 
@@ -51,7 +51,7 @@ export async function findCustomer({ name, phone }: CustomerDetails): Promise<Ag
 
 export const detailsOf = ({ customer, contact_phone, address }: AgentCustomer): CustomerDetails => ({
   name: customer.display_name,
-  phone: contact_phone,
+  phone: contact_phone ?? '',
   address: address ?? '',
 });
 

@@ -36,23 +36,6 @@ it.each<[string, DirectoryMove[], Partial<DirectoryState['view']>]>([
     { show: 'delete', contextId: 'c2' },
   ],
   [
-    'a new context leaves it open whose the orders of a new customer are',
-    [
-      { ...open, isNew: true },
-      { type: 'contextChanged', contextId: 'c2', contextState: 'opened' },
-    ],
-    { isNew: true },
-  ],
-  [
-    'orders are the customer’s own once a shop has opened',
-    [
-      { ...open, isNew: true },
-      { type: 'shopOpened', contextId: 'c2' },
-      { type: 'show', part: 'customer' },
-    ],
-    { isNew: false, contextId: 'c2', contextState: 'opened' },
-  ],
-  [
     'a customer who is saved waits for no renewal, whose answer would be lost',
     [open, { type: 'contextChanged', contextId: 'c1', contextState: 'renewing' }, { type: 'saved', customer: amina }],
     { contextState: 'opened' },

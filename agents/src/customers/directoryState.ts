@@ -21,8 +21,6 @@ export interface OpenCustomer {
    * by itself only once: otherwise an agent could act for a customer for as long as the phone lies open.
    */
   contextState: 'opened' | 'renewing' | 'renewed';
-  /** They were added just now, and no shop has opened since: orders are from before, and may be somebody else's. */
-  isNew?: boolean;
 }
 
 export interface DirectoryState {
@@ -39,7 +37,7 @@ export interface Notice {
    * A customer who was just saved, and whose page did not open. They may stand far down in a long list, so the notice
    * has a button that opens it.
    */
-  saved?: Pick<OpenCustomer, 'customer' | 'isNew'>;
+  saved?: AgentCustomer;
 }
 
 export type DirectoryMove =
@@ -48,11 +46,10 @@ export type DirectoryMove =
   | { type: 'turnPage'; cursor?: string }
   | { type: 'add' }
   | { type: 'list'; notice?: Notice }
-  | { type: 'open'; customer: AgentCustomer; contextId: string; isNew?: boolean }
+  | { type: 'open'; customer: AgentCustomer; contextId: string }
   | { type: 'show'; part: OpenCustomer['show'] }
   | { type: 'saved'; customer: AgentCustomer }
   | { type: 'contextChanged'; contextId: string; contextState: OpenCustomer['contextState'] }
-  | { type: 'shopOpened'; contextId: string }
   | { type: 'deleted' };
 
 /** Many numbers are pasted from a chat, with invisible marks around them. */
@@ -90,8 +87,8 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
     case 'list':
       return { ...state, view: { show: 'list', notice: move.notice } };
     case 'open': {
-      const { customer, contextId, isNew } = move;
-      return { ...state, view: { show: 'customer', customer, contextId, contextState: 'opened', isNew } };
+      const { customer, contextId } = move;
+      return { ...state, view: { show: 'customer', customer, contextId, contextState: 'opened' } };
     }
     case 'deleted':
       return { search: NO_SEARCH, view: { show: 'list', notice: { tone: 'success', text: 'Customer deleted.' } } };
@@ -100,14 +97,11 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
   }
 }
 
-type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'contextChanged' | 'shopOpened' }>;
+type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'contextChanged' }>;
 
 function moveCustomer(view: OpenCustomer, move: CustomerMove): OpenCustomer {
   if (move.type === 'show') return { ...view, show: move.part };
   // A context that is being renewed would be awaited for ever: its answer is lost if the page opens anew.
   if (move.type === 'saved') return { ...view, show: 'customer', customer: move.customer, contextState: 'opened' };
-  if (move.type === 'shopOpened') {
-    return { ...view, contextId: move.contextId, contextState: 'opened', isNew: false };
-  }
   return { ...view, contextId: move.contextId, contextState: move.contextState };
 }

@@ -17,7 +17,7 @@ export function nameOverShop(one: AgentCustomer): string {
   const namesakes = lists
     .flatMap(([, list]) => list?.customers ?? [])
     .filter((other) => other.reference !== one.reference && isLike(other, { name }));
-  if (namesakes.length === 0) return name;
+  if (namesakes.length === 0 || !one.contact_phone) return name;
   const endsAlike = namesakes.some((other) => endOf(other) === endOf(one));
   return withNumber(name, endsAlike ? one.contact_phone : `…${endOf(one)}`);
 }

@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 import { setBaseUrl } from '../session/apiAddress';
-import { isDue, orderLine, recentOrdersQuery } from './recentOrdersQuery';
+import { orderLine, recentOrdersQuery } from './recentOrdersQuery';
 
 it('asks for the orders of the very context, whatever signs its id holds', async () => {
   setBaseUrl('https://api.test');
@@ -8,12 +8,6 @@ it('asks for the orders of the very context, whatever signs its id holds', async
   const queries = new QueryClient({ defaultOptions: { queries: { gcTime: 0 } } });
   expect(await queries.fetchQuery(recentOrdersQuery('KLA/7?'))).toEqual([]);
   expect(fetch).toHaveBeenCalledWith('https://api.test/agents/assistance/KLA%2F7%3F/orders', expect.anything());
-});
-
-it('counts as due what somebody still waits for, paid or not', () => {
-  const states = ['NEW', 'PREPARING', 'PARTIALLY_FULFILLED', 'DELIVERY_FAILED', 'READY_FOR_PICKUP', 'COMPLETE'];
-  const paid = { order_id: 'o1', order_number: 'MRV-1', paymentIntents: [{ state: 'PAID' }] };
-  expect(states.filter((state) => !isDue({ ...paid, state }))).toEqual(['COMPLETE']);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { type OrderState, orderWaitingOn } from '@marevo/ui';
+import type { OrderState } from '@marevo/ui';
 import { orEmpty, path } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { FAILED_PAYMENTS } from '../orders/failedPayments';
@@ -55,12 +55,6 @@ export function paymentOf(order: AssistedOrderSummary) {
   if (!state) return undefined;
   return { state, text: state === 'PAID' && WITHOUT_GOODS.has(order.state) ? 'Paid: see refund' : paymentWords(state) };
 }
-
-const WAITS_UNNAMED: ReadonlySet<string> = new Set(['NEW', 'READY', 'DELIVERY_FAILED', 'PARTIALLY_FULFILLED']);
-
-/** Whether somebody still waits for the order. An agent who doesn't see it may order the same again. */
-export const isDue = ({ state }: AssistedOrderSummary): boolean =>
-  WAITS_UNNAMED.has(state) || orderWaitingOn(state, 'staff') !== null;
 
 /** "MRV-104231 · Out for delivery · Paid" */
 export function orderLine(order: AssistedOrderSummary): string {

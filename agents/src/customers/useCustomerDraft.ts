@@ -5,6 +5,7 @@ import { signedInAgent } from '../session/bearerToken';
 import { type AgentCustomer, type CustomerDetails, detailsOf } from './customerCalls';
 import { customerWrite } from './customerWrite';
 import { noteSaved } from './justSaved';
+import { newCustomers } from './newCustomers';
 
 const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
 
@@ -61,6 +62,7 @@ export function useCustomerDraft(known?: AgentCustomer) {
         isAnswered = answer !== undefined;
         saved = answer ?? saved;
         if (saved) noteSaved(queries, saved);
+        if (saved && !known) newCustomers().add(saved.reference);
         // Nobody knows where in the list a new customer stands.
         if (!known || !saved) void queries.resetQueries({ queryKey: ['agent-directory'] });
       },
@@ -97,6 +99,10 @@ export function useUnsavedCustomer(known?: AgentCustomer) {
  */
 const corrected = perSignIn((): { last?: AgentCustomer } => ({}));
 export const lastCorrected = () => corrected('').last;
+
+/** Whether a correction of the customer has no clear answer yet: their number may be another one by now. */
+export const mayBeCorrected = ({ reference }: AgentCustomer): boolean =>
+  recordWork(workKey(reference)).hasUnfinishedWrite();
 
 /** The failure that the list has last told the agent of, for each customer. */
 const told = perSignIn((): { outcome?: object } => ({}));

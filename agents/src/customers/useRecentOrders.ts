@@ -4,6 +4,7 @@ import { type Dispatch, useEffect } from 'react';
 import { replaceAssistance } from '../assisted/assistance';
 import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
+import { newCustomers } from './newCustomers';
 import { openSaved } from './openSaved';
 import { readOrdersAnew, recentOrdersQuery } from './recentOrdersQuery';
 
@@ -31,6 +32,13 @@ export function useRecentOrders({ view, corrected, tab, visible, move }: RecentO
     enabled: show === 'customer',
     placeholderData: keepPreviousData,
   });
+  const isWithoutOrders = orders.data?.length === 0;
+
+  // Whatever this customer orders later is their own, also if a shop is open by now.
+  useEffect(() => {
+    if (isWithoutOrders) newCustomers().delete(customer.reference);
+  }, [isWithoutOrders, customer.reference]);
+
   const isRefused = contextState === 'opened' && isDefiniteRefusal(orders.error);
   const isGone = visible && (isRefused || (corrected !== undefined && contextState !== 'renewing'));
 
@@ -38,7 +46,7 @@ export function useRecentOrders({ view, corrected, tab, visible, move }: RecentO
     if (!isGone) return;
     move({ type: 'contextChanged', contextId, contextState: 'renewing' });
     if (corrected) {
-      void openSaved(tab, { customer: corrected }).then((opened) => isMounted() && move(opened));
+      void openSaved(tab, corrected).then((opened) => isMounted() && move(opened));
       return;
     }
     void replaceAssistance({ tab, customerReference: customer.reference, contextId }).then(

@@ -8,20 +8,23 @@ import { StateBadge } from './StateBadge';
 
 interface OrderUpdateCardProps {
   update: OrderUpdate;
-  onCustomer: (name: string) => void;
+  onOpen: (update: OrderUpdate) => void;
+  isOpening: boolean;
+  disabled: boolean;
 }
 
 /** Memoised: the orders are read every half minute, and most have no news. */
-export const OrderUpdateCard = memo(({ update, onCustomer }: OrderUpdateCardProps) => {
+export const OrderUpdateCard = memo(({ update, onOpen, isOpening, disabled }: OrderUpdateCardProps) => {
   const { customer_name, order_number, phone } = update;
   const { changed, payment, state, details } = orderNews(update);
+  const line = isOpening ? 'Opening the order…' : changed;
   return (
     <ListGroup>
       <ListRow
         title={<ThemedText variant="subheading">{`${customer_name} · ${order_number}`}</ThemedText>}
         subtitle={
           <Stack gap={2} style={styles.news}>
-            {changed && <ThemedText variant="bodySmall">{changed}</ThemedText>}
+            {line && <ThemedText variant="bodySmall">{line}</ThemedText>}
             <Row wrap gap={2}>
               <StateBadge state={update.payment} text={payment} />
               <StateBadge state={update.state} text={state} />
@@ -29,7 +32,8 @@ export const OrderUpdateCard = memo(({ update, onCustomer }: OrderUpdateCardProp
             {details !== '' && <ThemedText variant="bodySmall">{details}</ThemedText>}
           </Stack>
         }
-        onPress={() => onCustomer(customer_name)}
+        disabled={disabled}
+        onPress={() => onOpen(update)}
       />
       {phone && isDiallable(phone) && (
         <View style={styles.call}>

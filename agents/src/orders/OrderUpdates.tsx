@@ -5,11 +5,13 @@ import {
   LongList,
   Spinner,
   Stack,
+  TapShield,
   ThemedText,
   useLeftPlace,
 } from '@marevo/ui';
 import { perSignIn } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
 import { OrderUpdateCard } from './OrderUpdateCard';
 import { type OrderUpdate, orderUpdatesQuery } from './orderUpdate';
 
@@ -17,18 +19,20 @@ import { type OrderUpdate, orderUpdatesQuery } from './orderUpdate';
 const leftPlace = perSignIn((): LeftPlace & { rows: ListMemory } => ({ rows: { heights: new Map() } }));
 
 interface OrderUpdatesProps {
-  enabled: boolean;
   /** Must stay the same function: a new one would draw all cards again. */
-  onCustomer: (name: string) => void;
+  onOpen: (update: OrderUpdate) => void;
+  /** The id of the order that was tapped, until it opens. The others wait. */
+  opening?: string;
+  /** What stands below the card of an order, such as why it did not open. */
+  below?: (orderId: string) => ReactNode;
 }
 
 /** News of the orders that the agent's customers wait for. */
-export function OrderUpdates({ enabled, onCustomer }: OrderUpdatesProps) {
+export function OrderUpdates({ onOpen, opening, below }: OrderUpdatesProps) {
   const left = leftPlace('');
-  const query = useQuery({ ...orderUpdatesQuery, enabled });
+  const query = useQuery(orderUpdatesQuery);
   const { data: updates, isError, isLoading, refetch } = query;
   useLeftPlace(left, { isThere: updates !== undefined });
-  if (!enabled) return null;
   return (
     <Stack gap={3}>
       <ThemedText variant="heading">Order updates</ThemedText>
@@ -49,9 +53,21 @@ export function OrderUpdates({ enabled, onCustomer }: OrderUpdatesProps) {
           keyOf={keyOf}
           rowHeight={150}
           memory={left.rows}
-          renderRow={(update) => <OrderUpdateCard update={update} onCustomer={onCustomer} />}
+          renderRow={(update) => (
+            <Stack gap={2}>
+              <OrderUpdateCard
+                update={update}
+                onOpen={onOpen}
+                isOpening={opening === update.order_id}
+                disabled={opening !== undefined && opening !== update.order_id}
+              />
+              {below?.(update.order_id)}
+            </Stack>
+          )}
         />
       )}
+      {/* Wherever cards may have moved under the finger, a tap would open somebody else's shop. */}
+      <TapShield key={[isError, opening, ...(updates ?? []).map(keyOf)].join(' ')} forNewcomer />
     </Stack>
   );
 }

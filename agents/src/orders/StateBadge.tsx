@@ -1,5 +1,5 @@
-import { Badge, orderStatusTone } from '@marevo/ui';
-import { FAILED_PAYMENTS } from './failedPayments';
+import { Badge } from '@marevo/ui';
+import { standsOut } from './standsOut';
 
 interface StateBadgeProps {
   /** The state of an order or its payment, such as "DELIVERY_FAILED". */
@@ -7,8 +7,6 @@ interface StateBadgeProps {
   text: string;
 }
 
-/** Stands out if somebody has to do something about the order. */
-export function StateBadge({ state, text }: StateBadgeProps) {
-  const standsOut = orderStatusTone(state) === 'alert' || state === 'AWAITING_PAYMENT' || FAILED_PAYMENTS.has(state);
-  return <Badge tone={state === 'PAID' ? 'success' : standsOut ? 'warning' : 'neutral'}>{text}</Badge>;
-}
+export const StateBadge = ({ state, text }: StateBadgeProps) => (
+  <Badge tone={state === 'PAID' ? 'success' : standsOut(state) ? 'warning' : 'neutral'}>{text}</Badge>
+);

@@ -2,7 +2,9 @@ import { codeWords, formatDateTime } from '@marevo/ui';
 import { orEmpty } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
+import { isDue } from './isDue';
 import { paymentWords, stateWords } from './orderWords';
+import { standsOut } from './standsOut';
 
 /** How an order of one of the agent's customers stands. States are words such as "OUT_FOR_DELIVERY". */
 export interface OrderUpdate {
@@ -22,9 +24,20 @@ export interface OrderUpdate {
 
 const POLL_MS = 30_000;
 
+/** Others see to these orders: neither the agent nor the customer can bring them on. */
+const WITH_OTHERS: ReadonlySet<string> = new Set(['DISPUTED', 'HELD_FOR_INVESTIGATION', 'REDELIVERY_SCHEDULED']);
+
+/** Whether the order doesn't go on until the agent or the customer acts. */
+const isWaiting = (update: OrderUpdate) =>
+  isDue(update) && !WITH_OTHERS.has(update.state) && (standsOut(update.payment) || standsOut(update.state));
+
+/** Begins with the orders that wait for the agent or the customer. Otherwise, they stay as the server has sorted them. */
 export const orderUpdatesQuery = queryOptions({
   queryKey: ['agent-order-updates'],
-  queryFn: () => orEmpty<OrderUpdate>(request('/agents/order-updates')),
+  queryFn: async () => {
+    const updates = await orEmpty<OrderUpdate>(request('/agents/order-updates'));
+    return updates.sort((one, other) => Number(isWaiting(other)) - Number(isWaiting(one)));
+  },
   refetchInterval: POLL_MS,
   // An agent who comes back from a customer goes on where they were.
   gcTime: Number.POSITIVE_INFINITY,

@@ -2,12 +2,13 @@ import { links } from '@marevo/device';
 import { answers, resetDevice, tapNotification } from '@marevo/device/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { OrdersOnHome } from '../customers/OrdersOnHome';
 import { setBaseUrl } from '../session/apiAddress';
 import { setBearerToken } from '../session/bearerToken';
 import { queryCache } from '../session/queryCache';
 import { AgentOrderAlerts } from './AgentOrderAlerts';
-import { OrderUpdates } from './OrderUpdates';
-import { type OrderUpdate, orderNews } from './orderUpdate';
+import { isDue } from './isDue';
+import { type OrderUpdate, orderNews, orderUpdatesQuery } from './orderUpdate';
 
 const order: OrderUpdate = {
   order_id: 'o1',
@@ -24,12 +25,13 @@ const byHand = { ...order, order_id: 'o2', phone: '0701 556 201' };
 
 let calls: string[];
 let offline: boolean;
+let news: OrderUpdate[];
 
 const settle = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const home = (enabled = true) => (
   <QueryClientProvider client={queryCache}>
     <AgentOrderAlerts />
-    <OrderUpdates enabled={enabled} onCustomer={jest.fn()} />
+    <OrdersOnHome visible={enabled} onShop={jest.fn()} onCustomers={jest.fn()} />
   </QueryClientProvider>
 );
 const tap = async (name: string) => {
@@ -40,14 +42,14 @@ const tap = async (name: string) => {
 beforeEach(() => {
   jest.useFakeTimers();
   resetDevice();
-  [calls, offline] = [[], false];
+  [calls, offline, news] = [[], false, [order, byHand]];
   queryCache.clear();
   setBaseUrl('https://api.test');
   setBearerToken('t1');
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
     calls.push([options?.method, String(url).replace('https://api.test/agents', ''), options?.body].join(' ').trim());
     if (offline) throw new TypeError('Network request failed');
-    return new Response(JSON.stringify([order, byHand]));
+    return new Response(JSON.stringify(news));
   });
 });
 
@@ -64,6 +66,35 @@ it.each([
   ],
 ])('tells of an order with %j', (fields, news) => {
   expect(Object.values(orderNews({ ...order, ...fields })).filter(Boolean)).toEqual(news);
+});
+
+it('counts as due what somebody still waits for', () => {
+  const states = ['NEW', 'PREPARING', 'PARTIALLY_FULFILLED', 'DELIVERY_FAILED', 'READY_FOR_PICKUP', 'MARKED_DELIVERED'];
+  expect([...states, 'COMPLETE'].filter((state) => !isDue({ state }))).toEqual(['COMPLETE']);
+});
+
+it('begins with the orders that go on only once the agent or the customer acts, the newest first', async () => {
+  const waiting = [
+    ['SUBSTITUTION_OFFERED', 'PAID'],
+    ['NEW', 'AWAITING_PAYMENT'],
+    ['MARKED_DELIVERED', 'PAID'],
+    ['NEW', 'PROVIDER_REQUEST_SENT'],
+    ['CUSTOMER_CONFIRMATION_PENDING', 'PAID'],
+    ['NEW', 'FAILED'],
+    ['DELIVERY_FAILED', 'PAID'],
+  ];
+  const others = [
+    ['COMPLETE', 'PAID'],
+    ['CANCELLED', 'CANCELLED'],
+    ['DISPUTED', 'PAID'],
+    ['HELD_FOR_INVESTIGATION', 'PAID'],
+    ['REDELIVERY_SCHEDULED', 'PAID'],
+    ['READY_FOR_PICKUP', 'PAID'],
+    ['NEW', 'PROCESSING'],
+  ];
+  const newsOf = ([state = '', payment = '']: string[]) => ({ ...order, state, payment });
+  news = others.flatMap((one, index) => [one, waiting[index] ?? []]).map(newsOf);
+  expect(await queryCache.fetchQuery(orderUpdatesQuery)).toEqual([...waiting, ...others].map(newsOf));
 });
 
 it('reads only while the home is shown, and keeps the last answer', async () => {

@@ -122,6 +122,28 @@ it('leads from the news of an order to its customer, and then back to what the a
   expect(search()).toHaveProp('value', 'Cha');
 });
 
+it('opens an order from its news, and leads back there', async () => {
+  const log = jest.spyOn(console, 'error').mockImplementation();
+  const phone = '+256772345678';
+  const earlier = { ...answers };
+  Object.assign(answers, {
+    'order-updates': [{ ...news, phone }],
+    'customers?q=': { customers: [amina, { ...amina, reference: 'r2', contact_phone: phone }] },
+  });
+  await queryCache.invalidateQueries();
+  await settle();
+  fireEvent.press(screen.getByRole('link', { name: /^Amina · MRV-1/ }));
+  await settle();
+  expect(jest.mocked(fetch).mock.calls.at(-1)?.[1]).toMatchObject({
+    method: 'PUT',
+    body: '{"customerReference":"r2"}',
+  });
+  await tap('button', 'Back to Agent');
+  expect(screen.getByText('Order updates')).toBeVisible();
+  Object.assign(answers, earlier);
+  log.mockRestore();
+});
+
 it('leaves one page by a double tap on "Back"', async () => {
   await tap('button', 'Account');
   await tap('button', 'Master Agent application');

@@ -1,9 +1,8 @@
 import { ASSISTANT_FAB_CLEARANCE, lazyPart } from '@marevo/ui';
-import { type Dispatch, type ReactElement, useCallback } from 'react';
+import type { Dispatch, ReactElement } from 'react';
 import type { AssistedOverlay } from '../assisted/AssistedOverlay';
-import { searchNextFor } from '../customers/leftList';
+import { OrdersOnHome } from '../customers/OrdersOnHome';
 import { AgentOrderAlerts } from '../orders/AgentOrderAlerts';
-import { OrderUpdates } from '../orders/OrderUpdates';
 import { ScrolledPage } from '../shared/ScrolledPage';
 import { COMMERCE, membershipOf, workspaceKey, workspacePath } from '../standing/workspaceChoice';
 import { AccountActions } from './AccountActions';
@@ -65,13 +64,6 @@ function ScrolledRoute({
   ...actions
 }: RouteContentProps): ReactElement | null {
   const go = (to: AgentRouteKey) => move({ type: 'go', to });
-  const findCustomer = useCallback(
-    (name: string) => {
-      searchNextFor(name);
-      move({ type: 'go', to: 'commerce' });
-    },
-    [move],
-  );
   const application = (workspace: 'COMMERCE' | 'MASTER') => me.applications.find((one) => one.workspace === workspace);
   switch (state.route) {
     case 'home':
@@ -85,7 +77,7 @@ function ScrolledRoute({
         <>
           <AgentHome onInvite={() => go('bdp')} onCustomers={() => go('commerce')} />
           <AgentOrderAlerts />
-          <OrderUpdates enabled={reading} onCustomer={findCustomer} />
+          <OrdersOnHome visible={reading} onShop={onShop} onCustomers={() => go('commerce')} />
         </>
       );
     case 'commerce':

@@ -1,0 +1,9 @@
+import { perSignIn } from '@marevo/ui/writes';
+
+const references = perSignIn(() => new Set<string>());
+
+/**
+ * The references of the customers whom the agent has added, as long as nobody knows whose orders are under their
+ * number: it may be mistyped, and lead to a stranger's account.
+ */
+export const newCustomers = () => references('');
