@@ -10,7 +10,15 @@ const ACCEPT = { accept: done, reject: done };
 const SAMPLES: Record<string, Partial<Decision>> = {
   'A new order': {
     ...ACCEPT,
-    alternativeAccept: { label: 'Accept and pay the delivery fee for the buyer', action: done },
+    alternativeAccept: {
+      label: 'Accept and pay the delivery fee for the buyer',
+      question: {
+        title: 'Pay the delivery fee of UGX 15,000?',
+        text: 'It is taken from your proceeds of this order.',
+        yes: 'Accept and pay',
+      },
+      action: done,
+    },
   },
   'One that can no longer be rejected': { ...ACCEPT, checkReject: async () => ({ eligible: false }) },
   'Each answer is refused': { accept: async () => false, reject: async () => false },

@@ -254,6 +254,18 @@ it.each([
   },
 );
 
+it.each([
+  ['SELLER', 30, 'BOX', 'The buyer pays UGX 2,150.5 for one box, UGX 64,515 for 30 boxes.'],
+  ['SELLER', 1, 'SACK', 'The buyer pays UGX 2,150.5 for one sack.'],
+  ['SELLER', 30, 'KG', 'The buyer pays UGX 2,150.5 for one kg, UGX 64,515 for 30 kg.'],
+  ['BUYER', 30, 'BOX', undefined],
+] as const)('tells the %s under the typed price what %d × %s cost the buyer', async (side, quantity, unit, text) => {
+  const quotes = [quote({ lines: [{ ...line, quantity, trade_unit: unit, unit_price: '100.00' }] })];
+  await openPrice(side, { ...byShop, quotes }, side === 'SELLER' ? 'Send another price' : 'Offer another price');
+  fireEvent.changeText(field(), '2,150.5');
+  expect(screen.queryByText(/^The buyer pays/)?.props.children.replace(/\s/g, ' ')).toBe(text);
+});
+
 const byBuyer = { status: 'COUNTERED', quotes: [quote({ by: 'BUYER' })], can_accept: true };
 
 it.each([

@@ -2,8 +2,9 @@ import { AmountInput, countOf, formatUgx, Icon, Stack, ThemedText } from '@marev
 import { tradeUnitText, unitLabel } from '@marevo/ui/trade';
 import { StyleSheet, View } from 'react-native';
 import { moneyText } from '../records/moneyText';
-import type { MerchantPriceRequest } from '../records/PriceRequest';
+import type { MerchantPriceRequest, PriceRequestLine } from '../records/PriceRequest';
 import { CommissionEstimate0211 } from '../selling/commission/CommissionEstimate0211';
+import { unitsLabel } from '../selling/offerTerms/unitWords';
 import { FramedPhoto } from '../shared/FramedPhoto';
 import { priceInCents } from '../shared/priceInCents';
 import { linesOf, priceText, type TypedPrices } from './requestPrices';
@@ -46,6 +47,7 @@ export const RequestGoods = ({ request, isBuyer, isOthersPrice, typed, disabled,
               isGiven={isOthersPrice}
               cents
               label="Your price for one (UGX)"
+              helperText={isBuyer ? undefined : whatBuyerPays(price, line)}
               editable={!disabled}
               value={price}
               onChange={(text) => onType({ ...typed, [id]: text })}
@@ -62,6 +64,14 @@ export const RequestGoods = ({ request, isBuyer, isOthersPrice, typed, disabled,
     })}
   </Stack>
 );
+
+/** Tells the shop when it has typed the price of one item in place of a whole box. */
+function whatBuyerPays(price: string, { quantity, trade_unit }: PriceRequestLine): string | undefined {
+  const cents = priceInCents(price);
+  if (!cents) return undefined;
+  const all = quantity > 1 && `${formatUgx((cents / 100) * quantity)} for ${quantity} ${unitsLabel(trade_unit)}`;
+  return `The buyer pays ${formatUgx(cents / 100)} for one ${unitLabel(trade_unit)}${all ? `, ${all}` : ''}.`;
+}
 
 function perItem(price: string, items: number): string {
   const cents = priceInCents(price);

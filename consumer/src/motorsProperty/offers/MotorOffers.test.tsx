@@ -54,6 +54,26 @@ it('sends a price again under the same id, until the list shows what became of i
   });
 });
 
+it.each([
+  ['15000000.00', 'UGX', '150,000,000', 'That is more than the asking price of UGX 15,000,000.'],
+  ['15000000.00', 'UGX', '15,000,000', undefined],
+  ['1250.50', 'USD', '1,251', 'That is more than the asking price of USD 1,250.5.'],
+  ['0.00', 'UGX', '15,000,000', undefined],
+  [null, 'UGX', '15,000,000', undefined],
+])(
+  'compares an offer with the asking price of %s %s before it goes out: %s',
+  async (askingPrice, currency, typed, text) => {
+    const all = {
+      'GET /consumer/assets/property-offers': { offers: [], context: { ...context, askingPrice, currency } },
+    };
+    await openPart(<MotorOffers listing={{ listingId: 'l1' }} vertical="PROPERTY" />, all);
+    typePrice(typed);
+    await press('Review offer');
+    expect(has('Send offer')).toBe(true);
+    expect(screen.queryByText(/^That is more/)?.props.children.replace(/\s/g, ' ')).toBe(text);
+  },
+);
+
 it('asks for another look when the asking price changes under a reviewed offer', async () => {
   const { all } = await open({ offers: [], context: { ...context, negotiable: false } });
   expect(screen.getByText('This is a fixed-price vehicle.')).toBeOnTheScreen();

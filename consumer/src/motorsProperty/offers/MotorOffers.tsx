@@ -156,7 +156,7 @@ export function MotorOffers({
         />
       )}
       {listing && isSuccess && !canOffer && !offers.some(isShown) && (
-        <InlineAlert>{`No offer can be made for this ${vertical === 'PROPERTY' ? 'property' : 'vehicle'} now.`}</InlineAlert>
+        <InlineAlert tone="warning">{`No offer can be made for this ${vertical === 'PROPERTY' ? 'property' : 'vehicle'} now.`}</InlineAlert>
       )}
       {offers.filter(isShown).map(card)}
       {!listing && isSuccess && offers.length === 0 && <EmptyState icon="tag" title="No offers yet" />}

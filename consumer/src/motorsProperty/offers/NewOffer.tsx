@@ -1,4 +1,4 @@
-import { Button, Card, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Card, InlineAlert, IntoView, Stack, TapShield, ThemedText } from '@marevo/ui';
 import type { SentForm } from '@marevo/ui/writes';
 import { useState } from 'react';
 import type { AssetVertical } from '../../records/assets/AssetListing';
@@ -31,7 +31,8 @@ export function NewOffer({ listingId, vertical, context, last, canAct, busy, sen
   const [reviewed, setReviewed] = useState<string>();
   const { negotiable, askingPrice, currency } = context;
   // The server may write the asking price with a decimal tail, which is no price to offer.
-  const price = negotiable ? typedOffer(vertical, typed, currency) : String(factNumber(askingPrice) ?? '');
+  const asked = factNumber(askingPrice);
+  const price = negotiable ? typedOffer(vertical, typed, currency) : String(asked ?? '');
   const reviewKey = JSON.stringify([price, contextKey(context)]);
   const isPriced = validOfferPrice(vertical, price, currency);
   const isReady = canAct && isPriced;
@@ -61,22 +62,28 @@ export function NewOffer({ listingId, vertical, context, last, canAct, busy, sen
           <ThemedText>{`This is a fixed-price ${vertical === 'PROPERTY' ? 'property' : 'vehicle'}.`}</ThemedText>
         )}
         {reviewed === reviewKey ? (
-          <Stack gap={3} evenButtons>
-            <ThemedText variant="label">
-              {`Send an offer of ${motorPrice(price, currency)}? No payment is taken now.`}
-            </ThemedText>
-            <Button
-              disabled={!isReady}
-              loading={sending}
-              onPress={() => onSend({ amount: price, form, close: () => setReviewed(undefined) })}
-            >
-              Send offer
-            </Button>
-            <ClosingButton disabled={busy} onPress={() => setReviewed(undefined)}>
-              Go back
-            </ClosingButton>
-            <TapShield forNewcomer />
-          </Stack>
+          <IntoView>
+            <Stack gap={3} evenButtons>
+              <ThemedText variant="label">
+                {`Send an offer of ${motorPrice(price, currency)}? No payment is taken now.`}
+              </ThemedText>
+              {/* Few notice a zero too many. An asking price of 0 means that there is none. */}
+              {!!asked && Number(price) > asked && (
+                <InlineAlert tone="warning">{`That is more than the asking price of ${motorPrice(askingPrice, currency)}.`}</InlineAlert>
+              )}
+              <Button
+                disabled={!isReady}
+                loading={sending}
+                onPress={() => onSend({ amount: price, form, close: () => setReviewed(undefined) })}
+              >
+                Send offer
+              </Button>
+              <ClosingButton disabled={busy} onPress={() => setReviewed(undefined)}>
+                Go back
+              </ClosingButton>
+              <TapShield forNewcomer />
+            </Stack>
+          </IntoView>
         ) : (
           <Button
             disabled={!isReady}

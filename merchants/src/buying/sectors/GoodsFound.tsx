@@ -27,7 +27,7 @@ export function GoodsFound({ state, dispatch, goods, kind }: BrowserPart) {
         onChange={(change) => dispatch({ type: 'filtered', filters: change })}
       />
       {kind === 'PARTS' && (
-        <InlineAlert>
+        <InlineAlert tone="warning">
           Check the part number, markings and quantity with the supplier before buying. Search results do not confirm
           fit.
         </InlineAlert>

@@ -29,6 +29,7 @@ export function PackingChecklist({ goods, rows, disabled, busy, onSave }: Packin
   const { packed, count } = busy ? sent : form.values;
   const ticked = rows.filter(({ line_id }) => packed.includes(line_id)).length;
   const packages = Number(typedCount(count));
+  const listed = rows.reduce((sum, { packQuantity }) => sum + packQuantity, 0);
   const isComplete = rows.length > 0 && ticked === rows.length && packages >= 1 && packages <= MOST_PACKAGES;
   const save = () => {
     setSent(form.values);
@@ -57,7 +58,11 @@ export function PackingChecklist({ goods, rows, disabled, busy, onSave }: Packin
       </Stack>
       <TextInput
         label="How many packages in total?"
-        helperText="Count the actual cartons, sacks or other packages you will hand over."
+        helperText={
+          packages > listed
+            ? `The list above adds up to ${listed}. Check the number of packages.`
+            : 'Count the actual cartons, sacks or other packages you will hand over.'
+        }
         keyboardType="number-pad"
         editable={!disabled}
         value={count}

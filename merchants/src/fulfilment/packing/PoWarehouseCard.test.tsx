@@ -89,6 +89,20 @@ it('takes the goods as packed once each is ticked and the packages are counted',
   expect(onContinue).toHaveBeenCalled();
 });
 
+it('doubts more packages than there are boxes to pack, and takes them all the same', async () => {
+  await openCard(sheet());
+  tick('Soap');
+  tick('Salt');
+  const notes = ['3', '30'].map((typed) => {
+    count(typed);
+    return [shows('The list above adds up to 3. Check the number of packages.'), isOff('Goods packed')];
+  });
+  expect(notes).toEqual([
+    [false, false],
+    [true, false],
+  ]);
+});
+
 it('keeps the ticks when only the order around the goods has changed, and drops them for other goods', async () => {
   const { answers, calls } = await openCard(sheet(), { [PACK]: () => refusal(409, 'This order has changed.') });
   tick('Soap');

@@ -7,8 +7,8 @@ type Answer = () => Promise<boolean>;
 
 interface RapidOrderDecisionProps {
   accept?: Answer;
-  /** A second way of accepting. */
-  alternativeAccept?: { label: string; action: Answer };
+  /** A second way of accepting, which costs money: the question names it first. */
+  alternativeAccept?: { label: string; question: { title: string; text: string; yes: string }; action: Answer };
   reject?: Answer;
   /** Checks whether the order can still be rejected, before the user can confirm it. */
   checkReject?: () => Promise<{ eligible: boolean; reason?: string | null }>;
@@ -42,6 +42,7 @@ export function RapidOrderDecision({
   const { running, busy, run } = useOneAction();
   const [isSaved, setIsSaved] = useState(false);
   const [rejection, setRejection] = useState<{ isAllowed: boolean; problem?: string }>();
+  const [asksAboutMoney, setAsksAboutMoney] = useState(false);
   if (!accept && !reject) return null;
   if (isSaved) return <AnswerAlert>Saved.</AnswerAlert>;
 
@@ -56,6 +57,11 @@ export function RapidOrderDecision({
   };
   const testID = (name: string, end = '') => testPrefix && `${name}-${testPrefix}${end}`;
   const isClosed = disabled || busy;
+  const goBack = () => {
+    forgetFailure();
+    setRejection(undefined);
+    setAsksAboutMoney(false);
+  };
 
   if (rejection && reject) {
     return (
@@ -71,10 +77,22 @@ export function RapidOrderDecision({
         failure={rejection.problem ?? failure}
         testID={testID('confirm-reject')}
         onYes={() => answer('reject', reject)}
-        onNo={() => {
-          forgetFailure();
-          setRejection(undefined);
-        }}
+        onNo={goBack}
+      />
+    );
+  }
+  if (asksAboutMoney && alternativeAccept) {
+    return (
+      <Question
+        plain
+        {...alternativeAccept.question}
+        no="Go back"
+        disabled={isClosed}
+        busy={busy}
+        failure={failure}
+        testID={testID('confirm-accept', '-pay-delivery')}
+        onYes={() => answer('alternative', alternativeAccept.action)}
+        onNo={goBack}
       />
     );
   }
@@ -97,9 +115,11 @@ export function RapidOrderDecision({
           block
           variant="secondary"
           disabled={isClosed}
-          loading={running === 'alternative'}
           testID={testID('accept', '-pay-delivery')}
-          onPress={() => answer('alternative', alternativeAccept.action)}
+          onPress={() => {
+            forgetFailure();
+            setAsksAboutMoney(true);
+          }}
         >
           {alternativeAccept.label}
         </Button>

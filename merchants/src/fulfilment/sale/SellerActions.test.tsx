@@ -9,6 +9,7 @@ import { SellerActions } from './SellerActions';
 
 const ME = { merchantId: 'm1', permissions: ['wholesale.orders'], capabilities: capabilities() };
 const BY_SHOP = { ...purchaseOrder().delivery, fulfilment_party: 'WHOLESALER' } as const;
+const NEW = { status: 'AWAITING_REVIEW', lifecycle: 'AWAITING_REVIEW' } as const;
 const REJECT = ['Reject order', 'Confirm rejection'];
 const CONFIRM_DELIVERY = 'Confirm delivery with the PIN';
 const ACCEPTED = { pin_result: { result: 'SUCCESS' } };
@@ -46,10 +47,30 @@ it('asks again when the order has changed, and sends the new version only after 
   expect(shows('This has changed meanwhile. Check it before you go on.')).toBe(true);
   expect(calls(accept)).toHaveLength(1);
   await press('Accept and pay the delivery fee for the buyer');
+  await press('Accept and pay');
   expect(calls(accept).map(({ body }) => body)).toEqual([
     { expected_version: 3, pay_delivery: false, reaccept: false },
     { expected_version: 4, pay_delivery: true, reaccept: false },
   ]);
+});
+
+it('takes no delivery fee from a shop before it has seen the sum', async () => {
+  const { calls } = await openSale(NEW, {}, { 'POST /sales/po1/accept': {} });
+  await press('Accept and pay the delivery fee for the buyer');
+  screen.getByText('Pay the delivery fee of UGX 15,000?');
+  await press('Go back');
+  expect(calls('POST /sales/po1/accept')).toHaveLength(0);
+  screen.getByRole('button', { name: 'Accept order' });
+});
+
+it.each([
+  ['the fee that accepting costs a shop', NEW, true],
+  ['no fee to a shop that can only reject', { can_reject_accepted: true }, false],
+])('names %s', async (_, fields, isNamed) => {
+  // The buyer pays nothing.
+  const delivery = { ...purchaseOrder().delivery, fee_payer: 'WHOLESALER', locked_fee: '0.00' };
+  await openSale({ ...fields, delivery }, {}, {});
+  expect(shows('Accepting costs you the delivery fee of UGX 15,000.')).toBe(isNamed);
 });
 
 it('speaks of accepting only to a shop that can still accept', async () => {

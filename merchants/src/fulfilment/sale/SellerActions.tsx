@@ -1,4 +1,14 @@
-import { AnswerAlert, Button, Card, formatDeadline, InlineAlert, PinInput, Stack, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  formatDeadline,
+  formatUgx,
+  InlineAlert,
+  PinInput,
+  Stack,
+  ThemedText,
+} from '@marevo/ui';
 import { useState } from 'react';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
@@ -25,6 +35,8 @@ export function SellerActions({ order: po, query, disabled }: SellerActionsProps
   /** Empties the field after a wrong PIN: the second of two quick taps would count as one more wrong try. */
   const forgetPin = () => setPin((now) => (now === pin ? '' : now));
   const failure = sale.failureOf('dispatch') ?? sale.failureOf('deliver');
+  // Not the locked fee: that is the buyer's, and 0 where the shop pays.
+  const fee = Number(po.delivery.quoted_fee);
   return (
     <Card>
       <Stack gap={3}>
@@ -39,6 +51,9 @@ export function SellerActions({ order: po, query, disabled }: SellerActionsProps
             {decision.mayAccept && (
               <Note text={`${reviewText(po)}Accepting reserves the stock and asks the buyer to pay in full.`} />
             )}
+            {decision.mayAccept && decision.paysDelivery && fee > 0 && (
+              <ThemedText>{`Accepting costs you the delivery fee of ${formatUgx(fee)}.`}</ThemedText>
+            )}
             <RapidOrderDecision
               testPrefix="po"
               disabled={isClosed}
@@ -47,7 +62,15 @@ export function SellerActions({ order: po, query, disabled }: SellerActionsProps
               accept={decision.mayAccept ? sale.accept : undefined}
               alternativeAccept={
                 decision.mayPayDelivery
-                  ? { label: 'Accept and pay the delivery fee for the buyer', action: sale.acceptAndPayDelivery }
+                  ? {
+                      label: 'Accept and pay the delivery fee for the buyer',
+                      question: {
+                        title: `Pay the delivery fee${fee > 0 ? ` of ${formatUgx(fee)}` : ''}?`,
+                        text: 'It is taken from your proceeds of this order.',
+                        yes: 'Accept and pay',
+                      },
+                      action: sale.acceptAndPayDelivery,
+                    }
                   : undefined
               }
               reject={decision.mayReject ? sale.reject : undefined}

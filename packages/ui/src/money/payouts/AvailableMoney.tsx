@@ -11,6 +11,7 @@ import { useTheme } from '../../theme/ThemeProvider';
 import { isNumberOf } from '../isNumberOf';
 import type { PayoutSummary } from './PayoutSummary';
 import { PAYOUT_STATUS_BADGE, railLabel, statusBadge } from './payoutLabels';
+import { withdrawalBreakdown } from './withdrawal/withdrawalBreakdown';
 
 interface AvailableMoneyProps {
   summary: PayoutSummary;
@@ -47,7 +48,7 @@ export function AvailableMoney({ summary, wide, onOpenAccounts, testID }: Availa
         </Button>
       )}
       <Row gap={2} wrap testID={`${testID}-today`}>
-        <Today payout={today.payout} to={isToOther(summary) ? today.payout?.account : undefined} />
+        <Today payout={today.payout} to={isToOther(summary) ? today.payout?.account : undefined} fee={feeOf(summary)} />
       </Row>
       {today.payout?.failureReason && !isToOther(summary) ? (
         <ThemedText variant="bodySmall" tone="alert">
@@ -64,12 +65,19 @@ function isToOther({ payoutAccount, today: { payout } }: PayoutSummary): boolean
   return !isNumberOf(payout.account, payoutAccount.label) && !isNumberOf(payoutAccount.label, payout.account);
 }
 
+/** The fee of today's request. None if its money comes back, or may do so. */
+function feeOf({ withdrawalPolicy, today: { payout } }: PayoutSummary): number {
+  if (!payout || !['SUBMITTED', 'PROCESSING', 'SUCCESSFUL'].includes(payout.status)) return 0;
+  return withdrawalBreakdown(Number(payout.amount), withdrawalPolicy).processingFee;
+}
+
 interface TodayProps extends Pick<PayoutSummary['today'], 'payout'> {
   /** The account that the money went to, if the card above names another one. */
   to?: string | null;
+  fee: number;
 }
 
-function Today({ payout, to }: TodayProps) {
+function Today({ payout, to, fee }: TodayProps) {
   if (!payout) {
     return (
       <ThemedText variant="bodySmall" tone="muted">
@@ -81,6 +89,7 @@ function Today({ payout, to }: TodayProps) {
   return (
     <>
       <ThemedText variant="bodySmall">{`Today's request: ${formatUgx(payout.amount)}${to ? ` to ${to}` : ''}`}</ThemedText>
+      {fee > 0 && <ThemedText variant="bodySmall" tone="muted">{`Fee: ${formatUgx(fee)}`}</ThemedText>}
       <Badge tone={tone}>{text}</Badge>
     </>
   );

@@ -58,6 +58,25 @@ it('says what a withdrawal costs before it is sent', async () => {
   expect(button('Withdraw money')).toBeDisabled();
 });
 
+it('says what a withdrawal leaves behind until tomorrow, while that could be withdrawn, too', async () => {
+  const request = jest.fn().mockRejectedValue(new Error('No connection'));
+  await show(apiFor({ ...summary, availableBalance: '750' }, { request }));
+  const restAt = (amount: string) => {
+    fireEvent.changeText(field(), amount);
+    return screen.queryByText(/^Stays here/)?.props.children.replace(/\s/g, ' ');
+  };
+  // The rest has to cover the smallest withdrawal of 200 and its fee of 50.
+  expect(['20', '501', '200', '500'].map(restAt)).toEqual([
+    undefined,
+    undefined,
+    'Stays here until tomorrow: UGX 500',
+    'Stays here until tomorrow: UGX 250',
+  ]);
+  // Without an answer, the balance may be without this money already.
+  await press('Withdraw UGX 500');
+  expect(screen.queryByText(/^Stays here/)).toBeNull();
+});
+
 it('shows the newest payouts and one without a day, and the others only when asked to', async () => {
   const paid = { amount: '300', status: 'SUCCESSFUL' };
   const history = [5, 6, undefined, 1, 2, 3, 4].map((day, index) => ({
@@ -151,6 +170,18 @@ it.each<[string, Partial<PayoutSummary>]>([
   await show(apiFor({ ...summary, ...change }));
   expect(button('Withdraw money')).toBeDisabled();
   screen.getByText(reason);
+});
+
+it.each([
+  ['SUBMITTED', '300', 1],
+  ['SUCCESSFUL', '300', 1],
+  ['SUCCESSFUL', '500', 0],
+  ['FAILED', '300', 0],
+  ['CANCELLED', '300', 0],
+  ['RECONCILIATION_REQUIRED', '300', 0],
+])("names the fee that today's request took: %s, UGX %s", async (status, amount, times) => {
+  await show(apiFor({ ...summary, canRequest: false, today: { payout: { ...asked, status, amount } } }));
+  expect(screen.queryAllByText('Fee: UGX 50')).toHaveLength(times);
 });
 
 it('says at the top why the money did not arrive today, until another number is chosen', async () => {

@@ -2,6 +2,7 @@ import { Button } from '../../../controls/buttons/Button';
 import { InlineAlert } from '../../../controls/cards/InlineAlert';
 import { AmountInput } from '../../../controls/inputs/AmountInput';
 import { typedAmount } from '../../../controls/inputs/typedAmount';
+import { KeptLine } from '../../../controls/text/KeptLine';
 import { ThemedText } from '../../../controls/text/ThemedText';
 import { formatUgx } from '../../../format/formatUgx';
 import { AnswerAlert } from '../../../layout/AnswerAlert';
@@ -11,6 +12,7 @@ import { useIsAccountOnItsWay } from '../../accounts/useAccountList';
 import type { PayoutSummary } from '../PayoutSummary';
 import { mayWithdraw, type WalletView, withdrawalWaitsFor } from './PayoutWallet';
 import { payoutAmountProblem } from './payoutAmountProblem';
+import { restUntilTomorrow } from './restUntilTomorrow';
 import { UNCONFIRMED } from './withdrawal';
 import { withdrawalBreakdown } from './withdrawalBreakdown';
 
@@ -49,7 +51,7 @@ export function WithdrawalForm({
   return (
     <Stack gap={3}>
       {summary.blocked ? (
-        <InlineAlert tone="info">{summary.blocked.message}</InlineAlert>
+        <InlineAlert tone="warning">{summary.blocked.message}</InlineAlert>
       ) : (
         <>
           <AmountInput
@@ -60,7 +62,9 @@ export function WithdrawalForm({
             editable={!withdrawal}
             error={problem ?? undefined}
           />
-          {digits && <Breakdown amount={Number(digits)} summary={summary} testID={testID} />}
+          {digits && (
+            <Breakdown amount={Number(digits)} rest={restUntilTomorrow(view)} summary={summary} testID={testID} />
+          )}
         </>
       )}
       <Button
@@ -92,11 +96,13 @@ export function WithdrawalForm({
 
 interface BreakdownProps {
   amount: number;
+  /** As `restUntilTomorrow` answers it. */
+  rest?: number;
   summary: PayoutSummary;
   testID: string;
 }
 
-function Breakdown({ amount, summary, testID }: BreakdownProps) {
+function Breakdown({ amount, rest, summary, testID }: BreakdownProps) {
   const { processingFee, totalDeduction, netPayoutAmount } = withdrawalBreakdown(amount, summary.withdrawalPolicy);
   return (
     <Stack gap={1} testID={`${testID}-breakdown`}>
@@ -108,6 +114,7 @@ function Breakdown({ amount, summary, testID }: BreakdownProps) {
         {`Total taken from your balance: ${formatUgx(totalDeduction)}`}
       </ThemedText>
       <ThemedText variant="bodySmall">{`You will receive: ${formatUgx(netPayoutAmount)}`}</ThemedText>
+      <KeptLine small>{rest !== undefined && `Stays here until tomorrow: ${formatUgx(rest)}`}</KeptLine>
     </Stack>
   );
 }
