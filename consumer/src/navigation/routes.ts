@@ -54,7 +54,8 @@ export type ConsumerRouteParams = {
   /** Each new `itemsAt`, a time, leads to the customer's own items. */
   Sell: { presentation?: 'MOTORS'; itemsAt?: number } | undefined;
   MyListings: undefined;
-  SellListing: { listingId?: string; presentation?: 'MOTORS' } | undefined;
+  /** Each new `finishAt`, a time, leads to what the item still lacks, or to where it is put on sale. */
+  SellListing: { listingId?: string; presentation?: 'MOTORS'; finishAt?: number } | undefined;
   AssetMarket: {
     vertical: 'MOTORS' | 'PROPERTY';
     motorSection?: string;

@@ -39,9 +39,9 @@ const wards = [
 ];
 const area = { label: 'Wandegeya, Kampala', wardId: 'w1' };
 
-const open = async (answers: Answers) => {
+const open = async (answers: Answers, by?: { assisted: boolean }) => {
   const usual = { 'GET /wards': wards, [DELIVERY]: { active: { saved_location_id: 's1' } }, [LOOK_UP]: { area } };
-  const opened = await openScreen('SavedLocations', undefined, Object.assign(answers, { ...usual, ...answers }));
+  const opened = await openScreen('SavedLocations', undefined, Object.assign(answers, { ...usual, ...answers }), by);
   await settle();
   return opened;
 };
@@ -70,6 +70,7 @@ it('adds a place with the area that the map names, and once only when the answer
   expect(save()).toBeDisabled();
   screen.getByText('Use your location, or choose it on the map.');
   await press('Use my location');
+  await press('Home');
   screen.getByText('Choose your area before saving.');
   await lookUp();
   // Nothing is looked up anew at the same spot.
@@ -96,6 +97,7 @@ it('looks for a place whose answer was lost before it saves it again', async () 
   const { calls } = await open(answers);
   await press('Add a place');
   await press('Use my location');
+  await press('Home');
   await lookUp();
   answers[LIST] = () => refusal(503, 'Busy');
   await press('Save place');
@@ -117,6 +119,7 @@ it('changes the place that arrived without an answer, and adds no corrected one 
   const { calls } = await open(answers);
   await press('Add a place');
   await press('Use my location');
+  await press('Home');
   await lookUp();
   await press('Save place');
   fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Green gate');
@@ -183,6 +186,7 @@ it('begins with a free name, keeps an area chosen by hand, and asks for a name o
   await press('Add a place');
   expect(screen.getByRole('button', { name: 'Work' })).toBeSelected();
   await press('Use my location');
+  await press('Work');
   await pickArea('Ntinda');
   await lookUp();
   screen.getByText('Ntinda');
@@ -191,6 +195,18 @@ it('begins with a free name, keeps an area chosen by hand, and asks for a name o
   expect(save()).toBeDisabled();
   fireEvent.changeText(screen.getByLabelText('Name this place'), 'Mother');
   expect(save()).toBeEnabled();
+});
+
+it.each([
+  ['asks an agent what the place is called where they stand', true],
+  ['takes it for "Home" where customers stand with their own phone', false],
+])('%s', async (_, assisted) => {
+  await open({ [LIST]: [] }, { assisted });
+  await press('Add a place');
+  await press('Use my location');
+  await lookUp();
+  expect(screen.queryAllByText('Choose a name before saving.')).toHaveLength(Number(assisted));
+  expect(screen.queryAllByRole('button', { name: 'Home', selected: true })).toHaveLength(Number(!assisted));
 });
 
 it('leaves the name to its user where "Home" and "Work" are taken', async () => {
@@ -280,6 +296,7 @@ it('keeps a new place that is refused after its page was left, and goes on with 
   await press('Add a place');
   fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
   await press('Use my location');
+  await press('Work');
   await lookUp();
   await press('Save place');
   await comeBack();
@@ -310,6 +327,7 @@ it('goes on with a new place that was half typed when its page was left, but not
   await press('Add a place');
   fireEvent.changeText(screen.getByLabelText('Help us find you (optional)'), 'Blue gate');
   await press('Use my location');
+  await press('Home');
   await lookUp();
   expect(save()).toBeEnabled();
   expect(await leaveAndAdd()).toHaveProp('value', 'Blue gate');
@@ -323,6 +341,7 @@ it('asks nothing about a place that the list shows after a lost answer', async (
   const { container } = await open(answers);
   await press('Add a place');
   await press('Use my location');
+  await press('Home');
   await lookUp();
   answers[LIST] = () => refusal(503, 'Busy');
   await press('Save place');

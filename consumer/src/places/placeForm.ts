@@ -1,6 +1,7 @@
 import type { PlaceCaptureMethod } from '@marevo/ui';
 import type { LatLng, PlaceArea } from '../api/calls/mapping';
 import type { SavedLocation } from '../api/calls/savedLocations';
+import { isAssistedCommerce } from '../api/clientSession';
 import { type AddressDetails, detailsBody, detailsFrom } from './addressDetails';
 import { distance, formatLatLng, isSamePoint, toLatLng } from './latLng';
 import { USUAL_NAMES } from './usualNames';
@@ -10,7 +11,7 @@ export interface PlaceForm {
   /** The saved place that is changed; none while one is added. */
   place?: SavedLocation;
   label: string;
-  /** Nobody has tapped the name: it is proposed for a point from the map. */
+  /** Nobody has tapped the name, which goes once the phone's own position is taken. */
   isNameProposed?: boolean;
   point?: LatLng;
   details: AddressDetails;
@@ -51,7 +52,8 @@ export const formFor = (place?: SavedLocation, label = ''): PlaceForm =>
         placeName: place.reverse_geocoded_text ?? undefined,
         areaIsOwn: true,
       }
-    : { label, details: {}, areaIsOwn: false };
+    : // On their own phone, customers mostly stand at home: there, the proposed "Home" counts as if they had tapped it.
+      { label, isNameProposed: isAssistedCommerce(), details: {}, areaIsOwn: false };
 
 export const placeForm = (form: PlaceForm, action: PlaceFormAction): PlaceForm =>
   changed({ ...form, draft: form.draft ?? {} }, action);
@@ -73,10 +75,9 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
       };
     }
     case 'captured': {
-      // A name that was proposed for a point on the map doesn't fit the agent's own position: saved as "Home", it would
-      // get the customer's next order.
-      const isOnlyOfMap = form.isNameProposed && form.captureMethod === 'PIN_DROP' && action.method === 'GPS';
-      return { ...form, captureMethod: action.method, ...(isOnlyOfMap && { label: '' }) };
+      // A proposed name doesn't fit where the agent stands: saved as "Home", it would get the customer's next order.
+      const isNameless = form.isNameProposed && action.method === 'GPS';
+      return { ...form, captureMethod: action.method, ...(isNameless && { label: '' }) };
     }
     case 'named':
       return { ...form, placeName: action.placeName };

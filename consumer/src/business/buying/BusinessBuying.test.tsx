@@ -75,6 +75,16 @@ it('calls no change a failure because the page could not be read after it', asyn
   ]);
 });
 
+it('says what a request still lacks', async () => {
+  await open([], {});
+  await press('Ask to buy something');
+  screen.getByText('Type what you need.');
+  fireEvent.changeText(screen.getByLabelText('Things you need'), 'Tables');
+  screen.getByText('Type the maximum amount.');
+  fireEvent.changeText(screen.getByLabelText(/^Maximum amount/), '300000');
+  expect(screen.queryByText(/^Type /)).toBeNull();
+});
+
 it('keeps a limit that could not be saved while its user looks at the requests', async () => {
   const rights = { canSeeBudget: true, canSetRules: true };
   await open([], {

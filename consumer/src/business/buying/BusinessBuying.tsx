@@ -1,4 +1,4 @@
-import { Button, InlineAlert, QueryState, Stack, Tabs, ThemedText } from '@marevo/ui';
+import { Button, QueryState, Stack, Tabs, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { readBuying } from '../../api/calls/businessBuying';
 import { useBusinessQuery } from '../page/useBusinessQuery';
@@ -15,9 +15,9 @@ export function BusinessBuying() {
   const [tab, setTab] = useState(REQUESTS.key);
   return (
     <Stack gap={4}>
-      <InlineAlert>
+      <ThemedText variant="bodySmall" tone="muted">
         Ask for permission to spend business money. Approval sets a spending limit; it does not pay the supplier.
-      </InlineAlert>
+      </ThemedText>
       <QueryState query={query} skeleton={<ThemedText>Getting your buying records…</ThemedText>}>
         {(overview) => {
           const tabs = overview.canSeeBudget ? [REQUESTS, RULES] : [REQUESTS];

@@ -39,6 +39,11 @@ export function NearerMerchants({ checkout, change, disabled }: NearerMerchantsP
     <Card>
       <Stack gap={3}>
         <ThemedText variant="subheading">Same item from a nearer merchant</ThemedText>
+        {nearer.length > 0 && (
+          <ThemedText variant="bodySmall" tone="muted">
+            Delivery may cost less from there, even where the item costs more.
+          </ThemedText>
+        )}
         {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
         {nearer.map((one) => (
           <Closable key={one.current_merchant_product_id} isClosed={!quote} style={styles.item}>

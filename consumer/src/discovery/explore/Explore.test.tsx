@@ -98,11 +98,17 @@ it('takes a refused search for property as an answer', async () => {
   expect(screen.queryByTestId('explore-load-error')).toBeNull();
 });
 
-it('blames no connection when only the area is missing', async () => {
-  const noArea = () => refusal(409, 'No area.', { name: 'AreaSelectionRequiredError' });
-  await explore('rice', { ...shopOnly([]), [GOODS]: noArea });
-  screen.getByText(/choose your area/);
-  expect(screen.queryByText(/Check your connection/)).toBeNull();
+it('takes a missing area as no failure, and asks for it again when all of Marevo is to be searched', async () => {
+  const answers = shopOnly([rice]);
+  const found = answers[GOODS];
+  answers[GOODS] = () => refusal(409, 'No area.', { name: 'AreaSelectionRequiredError' });
+  await explore('rice', answers);
+  screen.getByText('No area chosen yet');
+  expect(screen.queryByTestId('explore-load-error')).toBeNull();
+  answers[GOODS] = found;
+  await press('Search all of Marevo');
+  screen.getByText('Super Rice 5 kg');
+  expect(screen.queryByText('No area chosen yet')).toBeNull();
 });
 
 it.each([

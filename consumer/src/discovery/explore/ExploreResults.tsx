@@ -3,6 +3,7 @@ import {
   EmptyState,
   FoundInView,
   InlineAlert,
+  LoadError,
   LoadingSkeleton,
   Row,
   Stack,
@@ -138,6 +139,9 @@ function ExploreNotes({ explored, q, searches, isOneTown, isChoosing }: ExploreN
           Waiting for your internet connection. Search will continue when you are online.
         </InlineAlert>
       )}
+      {explored.areaRefusal !== undefined && (
+        <LoadError compact error={explored.areaRefusal} onRetry={explored.retryFailed} retrying={explored.isRetrying} />
+      )}
       {explored.hasFailed && (
         <InlineAlert
           tone="alert"
@@ -150,9 +154,7 @@ function ExploreNotes({ explored, q, searches, isOneTown, isChoosing }: ExploreN
             testID: 'explore-retry',
           }}
         >
-          {explored.needsArea
-            ? 'Try again, then choose your area.'
-            : 'Check your connection and try again. Results already found are still shown.'}
+          Check your connection and try again. Results already found are still shown.
         </InlineAlert>
       )}
       <FoundInView search={`${q} ${searches}`} isFound={explored.isEmpty} isEmpty isChoosing={isChoosing}>

@@ -1,4 +1,3 @@
-import { needsArea } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { isTransportFailure, readableDiscoveryData } from '../../search/discoveryAnswer';
@@ -13,8 +12,7 @@ export interface FoundGroup extends Preview {
   state: ReadState;
   /** No answer came. */
   isCutOff: boolean;
-  /** The server must know the customer's area first. */
-  needsArea: boolean;
+  error: unknown;
   readAgain: () => void;
 }
 
@@ -28,7 +26,7 @@ export function foundGroup(group: ExploreGroup, read: UseQueryResult<Preview>): 
     refusal,
     state: { status: refusal ? 'success' : status, fetchStatus },
     isCutOff: isTransportFailure(error),
-    needsArea: needsArea(error),
+    error,
     readAgain: () => {
       if (fetchStatus === 'idle' && !refusal) void refetch();
     },

@@ -1,4 +1,4 @@
-import { useNetworkStatus } from '@marevo/ui';
+import { needsArea, useNetworkStatus } from '@marevo/ui';
 import { useQueries, useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 import { classifySearchIntent } from '../../api/calls/search';
@@ -52,6 +52,7 @@ export function useExplore(search: Search) {
   });
   const { settled, loading } = homeDiscoveryState(found.map(({ state }) => state));
   const failed = found.filter(({ state }) => state.status === 'error');
+  const withoutArea = failed.filter(({ error }) => needsArea(error));
   const hasCards = found.some(({ cards }) => cards.length > 0);
   const asksIn = (['SHOP', 'BUILD'] as const).find((key) => verticals.includes(key));
   const unclear = found.find(({ group }) => group.key === asksIn)?.products;
@@ -72,10 +73,15 @@ export function useExplore(search: Search) {
     isLoading: loading || (isEmpty && !allSearched),
     isEmpty: isEmpty && online && allSearched && !intent.isFetching,
     canSearchAll: !allSearched && (hasCards || prompt !== undefined || failed.length > 0),
-    searchAllVerticals: () => setAsked({ q, all: true }),
+    searchAllVerticals: () => {
+      setAsked({ q, all: true });
+      // Has the app ask for the customer's area again: without one, the tap would bring nothing.
+      readEach(withoutArea);
+    },
     // A search that has lost its connection has not failed yet: it waits for the connection.
-    hasFailed: failed.some(({ isCutOff }) => online || !isCutOff),
-    needsArea: failed.some(({ needsArea }) => needsArea),
+    hasFailed: failed.some((group) => (online || !group.isCutOff) && !withoutArea.includes(group)),
+    /** How the server refuses a search as long as the customer has no area. */
+    areaRefusal: withoutArea[0]?.error,
     isRetrying: failed.some(({ state }) => state.fetchStatus === 'fetching'),
     readAgain: () => readEach(found),
     retryFailed: () => readEach(failed),

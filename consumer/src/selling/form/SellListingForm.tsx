@@ -8,6 +8,7 @@ import {
   Screen,
   Section,
   Stack,
+  TapShield,
   ThemedText,
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
@@ -33,7 +34,7 @@ import { type ListingFormView, type SellListingFormProps, useListingForm } from 
 export function SellListingForm(props: SellListingFormProps) {
   const view = useListingForm(props);
   const navigation = useNavigation<ConsumerNavigation>();
-  const { own, listing, form, kept, work, isPart, isUnsaved, isPhotoComing } = view;
+  const { own, listing, form, openedAt, kept, work, isPart, isUnsaved, isPhotoComing } = view;
   if (kept.found) {
     return (
       <Screen width="reading" title="Sell an item">
@@ -41,10 +42,10 @@ export function SellListingForm(props: SellListingFormProps) {
       </Screen>
     );
   }
-  if (kept.isLooking || (form.listingId && !listing)) {
+  if (kept.isLooking || !openedAt || (form.listingId && !listing)) {
     return (
       <Screen title="Sell an item">
-        {own.isError ? <LoadError {...failureOf(own)} /> : <LoadingSkeleton shape="detail" />}
+        {own.isLoadingError ? <LoadError {...failureOf(own)} /> : <LoadingSkeleton shape="detail" />}
       </Screen>
     );
   }
@@ -78,7 +79,7 @@ export function SellListingForm(props: SellListingFormProps) {
       <AskBeforeLeaving
         when={isUnsaved || isPhotoComing}
         onLeave={isTried ? undefined : kept.drop}
-        onBack={isEditing && form.step > 1 && !work.busy && (() => view.goTo(form.step - 1))}
+        onBack={isEditing && form.step > 1 && form.step !== openedAt && !work.busy && (() => view.goTo(form.step - 1))}
       >
         {isTried
           ? `${work.busy ? 'This item is still being sent. ' : ''}What has not reached Marevo stays on this phone until you come back to it.`
@@ -105,6 +106,8 @@ function Steps({ view }: { view: ListingFormView }) {
       </IntoView>
       <Step view={view} />
       <StepButtons view={view} />
+      {/* Another button lies where "Finish selling" was. */}
+      {view.isFinishing && <TapShield forNewcomer />}
     </Stack>
   );
 }

@@ -1,4 +1,5 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
 import { useListingActions } from '../save/useListingActions';
 import { STEP_HINTS } from './listingChecks';
 import type { ListingFormView } from './useListingForm';
@@ -11,16 +12,19 @@ export function StepButtons({ view }: { view: ListingFormView }) {
   const isReady = complete.PICKUP && canAct;
   const isOnSale = listing?.state === 'ACTIVE';
   const isDraft = !listing || listing.state === 'DRAFT';
+  // What stands above "Ask Marevo to check" comes or goes only while another step is shown, never under the finger.
+  const [shownState, setShownState] = useState(listing?.state);
+  if (!isLast && shownState !== listing?.state) setShownState(listing?.state);
   const hint = complete[stage] ? undefined : hintOf(view);
   return (
     <Stack gap={3}>
       {hint && <ThemedText tone="muted">{hint}</ThemedText>}
       {isLast && !work.online && <ThemedText tone="muted">Connect to the internet to send this item.</ThemedText>}
-      {isLast && assisted && listing?.state === 'DRAFT' && (
+      {isLast && assisted && shownState === 'DRAFT' && (
         <ThemedText>Once Marevo has agreed, put it on sale. Each time you ask, a new check starts.</ThemedText>
       )}
       {/* Never changes places with "Ask Marevo to check": a tap by habit there takes Marevo's approval back. */}
-      {isLast && assisted && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED') && (
+      {isLast && assisted && (shownState === 'DRAFT' || shownState === 'REJECTED') && (
         <Button
           block
           size="lg"

@@ -223,3 +223,13 @@ it.each([
   await press('Choose a photo');
   expect(shows(notice)).toBe(false);
 });
+
+it('begins with the photos that the phone has lost where the draft is to be finished', async () => {
+  const { answers } = sellingServer(savedListing());
+  await openScreen('SellListing', { listingId: 'l1' }, answers);
+  await press('Choose a photo');
+  screen.unmount();
+  jest.mocked(readFileRange).mockRejectedValueOnce(new Error('There is no such file.'));
+  await openScreen('SellListing', { listingId: 'l1', finishAt: 1 }, answers);
+  expect([shows('Step 1 of 5'), shows(/^Unsent photos are no longer on this phone/)]).toEqual([true, true]);
+});

@@ -12,7 +12,7 @@ import { isAwaited, isEditable } from '../save/listingStates';
 import { useListingWork } from '../save/useListingWork';
 import { completeSteps, missingDetails } from './listingChecks';
 import { isUnsaved, listingForm, newListingForm } from './listingForm';
-import { stageOf, stepCount } from './listingSteps';
+import { firstOpenStep, stageOf, stepCount } from './listingSteps';
 import { listingValues } from './listingValues';
 import { categoryQuestionsQuery, ownListingQuery, sellingCategoriesQuery, sellingMarketQuery } from './sellingQueries';
 import { useKeptListing } from './useKeptListing';
@@ -22,10 +22,12 @@ export interface SellListingFormProps {
   initialId?: string;
   /** Only a spare part can be listed. */
   partsEntry: boolean;
+  /** Opens the first step that still lacks something, or the last one. */
+  isFinishing?: boolean;
 }
 
 /** All that the steps of a listing show and change. */
-export function useListingForm({ initialId, partsEntry }: SellListingFormProps) {
+export function useListingForm({ initialId, partsEntry, isFinishing = false }: SellListingFormProps) {
   const [form, dispatch] = useReducer(listingForm, initialId, newListingForm);
   const kept = useKeptListing({ initialId, partsEntry, form, dispatch });
   const work = useListingWork();
@@ -73,6 +75,20 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
   const photoCount = (listing?.photos?.length ?? 0) + form.photos.length;
   const isCategoryBegun = form.changes.categoryId !== undefined;
   const facts = { values, photoCount, choices, isCategoryBegun, isCategoryValid, questions: asked };
+  const complete = completeSteps(facts);
+
+  /** The step from which Back leaves the form. Undefined until it is known which step "Finish selling" opens. */
+  const [openedAt, setOpenedAt] = useState(isFinishing ? undefined : 1);
+  const isRead = listing && !kept.isLooking && !kept.found && !categories.isLoading && !questions.isLoading;
+  if (!openedAt && isRead) {
+    // The first step says that photos are gone from the phone, until another one is opened.
+    const step = form.hasLostPhotos ? 1 : firstOpenStep(complete, isPart);
+    if (step !== form.step) dispatch({ type: 'stepped', to: step });
+    setOpenedAt(step);
+  } else if (openedAt && openedAt > 1 && form.step === 1) {
+    // From here on, the seller goes through all steps again, and so does Back.
+    setOpenedAt(1);
+  }
 
   // The photo that the customer has just shown in the guided conversation is the first one.
   const takePhoto = useEffectEvent(async () => {
@@ -111,7 +127,9 @@ export function useListingForm({ initialId, partsEntry }: SellListingFormProps) 
 
     stage,
     steps: stepCount(isPart),
-    complete: completeSteps(facts),
+    isFinishing,
+    openedAt,
+    complete,
     missing: missingDetails(facts),
     photoCount,
     isUnsaved: isUnsaved(form),

@@ -28,6 +28,7 @@ export function OwnListingCard({ listing, canConfirm, confirming, failure, onCon
   const navigation = useNavigation<ConsumerNavigation>();
   const { focusRing, handlers } = useHighlight();
   const open = () => navigation.navigate('SellListing', { listingId });
+  const finish = () => navigation.navigate('SellListing', { listingId, finishAt: Date.now() });
   const nextStep = NEXT_STEP[state];
   return (
     <Card padding="sm">
@@ -51,7 +52,7 @@ export function OwnListingCard({ listing, canConfirm, confirming, failure, onCon
           </Button>
         )}
         {nextStep && (
-          <Button variant="secondary" about={title} onPress={open}>
+          <Button variant="secondary" about={title} onPress={state === 'DRAFT' ? finish : open}>
             {nextStep}
           </Button>
         )}

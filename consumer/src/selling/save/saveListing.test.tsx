@@ -62,8 +62,25 @@ it('makes one draft of a new part, also after a lost answer, and brings it up to
   expect(second?.body.clientRequestId).toBe(first?.body.clientRequestId);
   expect(server.listing).toMatchObject({ price: '60000', photos: [{}] });
   expect(calls(`POST ${LISTING}/assisted-review`)).toHaveLength(1);
-  expect(shows(/^Draft saved. Marevo Support will check.* up to "Put approved item on sale"\.$/)).toBe(true);
+  expect(shows(/^Draft saved. Marevo Support will check.*, then "Put approved item on sale"\.$/)).toBe(true);
   expect(shows('Step 1 of 5')).toBe(true);
+});
+
+it('puts nothing above the button under the finger while a new item goes to its first check, or is refused one', async () => {
+  const { answers } = sellingServer();
+  let answer = (_: unknown) => {};
+  answers[`POST ${LISTING}/assisted-review`] = () => new Promise((done) => (answer = done));
+  await openScreen('SellListing', { presentation: 'MOTORS' }, answers);
+  await fillNewPart();
+  await press('Ask Marevo to check');
+  const isMoved = () => shows('Put approved item on sale') || shows(/^Once Marevo has agreed/);
+  expect([shows('Not published'), isMoved()]).toEqual([true, false]);
+  await act(async () => answer(refusal(409, 'Try again later.')));
+  await settle();
+  expect([shows(/^Try again later\./), isMoved()]).toEqual([true, false]);
+  await press('Back: step 4');
+  await press('Next');
+  expect(isMoved()).toBe(true);
 });
 
 it('speaks of a photo that can’t be opened, and of nothing that was sent', async () => {

@@ -52,7 +52,7 @@ export async function saveListing(save: Save): Promise<string> {
   await writer.step(latest, { write: (id) => actOnListing(id, action), isDone: (now) => !isSubmittable(now) });
   dispatch({ type: 'stepped', to: 1 });
   return isAssisted
-    ? 'Draft saved. Marevo Support will check the seller and payment account before listing. It is not on sale yet: once they agree, open it and tap "Next" up to "Put approved item on sale".'
+    ? 'Draft saved. Marevo Support will check the seller and payment account before listing. It is not on sale yet: once they agree, tap "Finish selling" under "My items", then "Put approved item on sale".'
     : 'Item submitted. Check its status.';
 }
 

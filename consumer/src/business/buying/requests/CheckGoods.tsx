@@ -36,7 +36,7 @@ export function CheckGoods({ request, work }: RequestProps) {
       >
         Check goods and prices now
       </Button>
-      <StepOutcome work={work} tone="info" done={{ [name]: result }} />
+      <StepOutcome work={work} done={{ [name]: result }} />
     </Stack>
   );
 }

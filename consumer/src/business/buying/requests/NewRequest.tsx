@@ -37,7 +37,8 @@ export function NewRequest({ overview, creation }: NewRequestProps) {
       </Stack>
     );
   }
-  const isGone = source !== null && !isOffered(overview, source);
+  // A request that may have arrived is sent again as it was.
+  const isGone = source !== null && !isUnclear && !isOffered(overview, source);
   return (
     <IntoView key={creation.opening}>
       <Card>
@@ -62,9 +63,7 @@ export function NewRequest({ overview, creation }: NewRequestProps) {
             }
             disabled={disabled}
           />
-          {isGone && !isUnclear && (
-            <InlineAlert tone="warning">What you chose is not saved any more. Choose again.</InlineAlert>
-          )}
+          {isGone && <InlineAlert tone="warning">What you chose is not saved any more. Choose again.</InlineAlert>}
           <AmountInput
             isGiven
             label="Maximum amount to spend (UGX), including delivery"
@@ -77,7 +76,7 @@ export function NewRequest({ overview, creation }: NewRequestProps) {
             sending={creation}
             unclear="Your request may have been saved. Save it again to be sure: it is made only once."
           />
-          <Button block loading={busy} disabled={busy || !creation.canSave} onPress={creation.save}>
+          <Button block loading={busy} disabled={isGone} waitsFor={creation.missing} onPress={creation.save}>
             Save request
           </Button>
           <Button block variant="secondary" disabled={busy} onPress={creation.close}>

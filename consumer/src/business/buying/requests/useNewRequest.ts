@@ -23,8 +23,14 @@ const EMPTY: RequestForm = { isOpen: false, title: '', amount: '', source: null 
 export const isOffered = ({ sources }: BuyingOverview, { kind, id }: ChosenSource): boolean =>
   sources.some((source) => source.kind === kind && source.id === id);
 
+/** What its user still has to type. */
+function missingIn({ title, amount }: RequestForm): string | false {
+  if (!title.trim()) return 'Type what you need.';
+  return buyingAmount(amount) === undefined && 'Type the maximum amount.';
+}
+
 /** A request that is being written. It stays until it is saved, and is saved once. */
-export function useNewRequest({ overview, refetch }: BuyingPartProps) {
+export function useNewRequest({ refetch }: Pick<BuyingPartProps, 'refetch'>) {
   const { businessId } = useOpenBusiness();
   const form = useBusinessForm('buying request', EMPTY);
   const { send, ...sending } = useSendOnce({
@@ -38,7 +44,6 @@ export function useNewRequest({ overview, refetch }: BuyingPartProps) {
   const { isUnclear } = sending;
   const title = values.title.trim();
   const amount = buyingAmount(values.amount);
-  const isComplete = title !== '' && amount !== undefined && (!values.source || isOffered(overview, values.source));
 
   const open = useCallback(
     (fields: Partial<RequestForm> = {}) => {
@@ -74,7 +79,7 @@ export function useNewRequest({ overview, refetch }: BuyingPartProps) {
     ...sending,
     values,
     change,
-    canSave: isUnclear || isComplete,
+    missing: missingIn(values),
     /** The last request has arrived. */
     isSaved,
     open,
