@@ -1,4 +1,4 @@
-import { setOnline } from '@marevo/ui';
+import { operationsTheme, setOnline, statusColors } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { orderWork } from '../cart/OrderWork';
@@ -222,7 +222,7 @@ it('leads nobody to buy all again who has cancelled a part, nor away from the re
   expect(beforePaying()).not.toMatch(/Buy again/);
   // With the button at the end of the page.
   await buyAgain();
-  expect(beforePaying()).toMatch(/the amount may still include it\. .* Pay this order only if you want both\./);
+  expect(beforePaying()).toMatch(/To pay without it, come back later: .* Pay this order only if you want both\./);
 });
 
 it.each([
@@ -242,6 +242,25 @@ it.each([
   await settle();
   expect(beforePaying()).toMatch(news);
   expect(pay()).toBeEnabled();
+});
+
+it('tells in green that the PIN is here, unless something speaks against paying', async () => {
+  const colourOfNews = async (orderId: string, record?: object) => {
+    let arrive = () => {};
+    const answer = new Promise<void>((resolve) => (arrive = resolve));
+    void orderWork('customer-1').run('order', () => answer.then(() => void saveDeliveryPin(orderId, '3456')));
+    await openUnpaid(orderId, {}, record);
+    setDeliveryPinAccount('agent:m1:customer-1');
+    await act(async () => arrive());
+    await settle();
+    const { color } = StyleSheet.flatten(screen.getByText(/The PIN is here\. You can pay now\./).props.style);
+    screen.unmount();
+    return color;
+  };
+  const late = { order_id: 'late', state: 'NEW', delivery_scheduled_for: '2026-01-03T06:00:00Z' };
+  const { fg: green } = statusColors(operationsTheme, 'success');
+  expect(await colourOfNews('onTime')).toBe(green);
+  expect(await colourOfNews('late', { order: late })).not.toBe(green);
 });
 
 it('sends nobody to a new order while the PIN of this one may still come, or its payment is on its way', async () => {

@@ -38,7 +38,7 @@ const PIN_TEXTS: Record<PinState, readonly [news: string, advice: string]> = {
 
 const ALL_CANCELLED = 'You asked to cancel this order.';
 const PART_CANCELLED = 'You asked to cancel a part of this order.';
-const CHECK_AMOUNT = 'Before you pay, tap "Check payment": the amount may still include it.';
+const STILL_INCLUDED = 'To pay without it, come back later: the amount includes it until Marevo approves that.';
 
 const againNews = ({ isOrderedAgain }: Doubts): string =>
   isOrderedAgain ? 'You ordered the same again' : 'You put the same into the cart again';
@@ -52,7 +52,7 @@ function againAdvice(doubts: Doubts): string {
   const { cancelled, pin } = doubts;
   if (cancelled === ALL_CANCELLED) return `${againNews(doubts)}: do not pay this one.`;
   const advice = `Pay this order only if you want both${pin === 'lost' ? ', and never without its PIN' : ''}.`;
-  return joined([cancelled && CHECK_AMOUNT, `${againNews(doubts)}.`, advice], ' ');
+  return joined([cancelled && STILL_INCLUDED, `${againNews(doubts)}.`, advice], ' ');
 }
 
 /**
@@ -83,7 +83,7 @@ export function payingDoubt(doubts: Doubts): string {
     (mayBePaidYet && earlierPaymentAdvice(doubts)) ||
     (isBoughtAgain && againAdvice(doubts)) ||
     (isPinMissed && joined([pinAdvice, receiver && `Enter its recipient again, too: ${receiver}.`], ' ')) ||
-    (cancelled === PART_CANCELLED && `${CHECK_AMOUNT} If you want it after all, order it again.`) ||
+    (cancelled === PART_CANCELLED && `${STILL_INCLUDED} If you want it after all, order it again.`) ||
     (cancelled && 'Paying does not take that back: if you still want it, order it again.') ||
     pinAdvice ||
     (late && 'Pay only if it is still wanted.');

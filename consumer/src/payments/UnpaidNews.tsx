@@ -19,7 +19,7 @@ export function UnpaidNews({ payment }: UnpaidNewsProps) {
       {isAsked && last?.paying_number && (
         <PaymentNews payment={payment} text={`The request went to ${last.paying_number}.`} />
       )}
-      {failure && failure !== summary?.message && <PaymentNews payment={payment} text={failure} />}
+      {failure && !summary?.message?.includes(failure) && <PaymentNews payment={payment} text={failure} />}
     </>
   );
 }

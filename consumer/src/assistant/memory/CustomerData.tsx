@@ -65,7 +65,7 @@ export function CustomerData() {
       <ConfirmDialog
         open={asking === 'account'}
         title="Delete my account?"
-        body="Withdraw your money and receive your orders first: afterwards you can't. Your phone number and name are removed and you are signed out. Orders and payment records are kept without your name, as the law requires. This cannot be undone."
+        body="Withdraw your money, use your points and receive your orders first: afterwards you can't. Your phone number and name are removed and you are signed out. Orders and payment records are kept without your name, as the law requires. This cannot be undone."
         confirmLabel="Delete my account"
         confirmVariant="danger"
         busy={running === 'account'}

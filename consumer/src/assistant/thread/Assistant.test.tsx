@@ -105,7 +105,9 @@ it('asks for a cancellation until it has arrived, and no more', async () => {
     'GET /consumer/orders': [{ order_id: 'o0', state: 'COMPLETE' }, { order_id: 'o1' }],
     'GET /consumer/orders/o1': {
       order: { order_id: 'o1' },
-      lines: [{ order_line_id: 'l1' }],
+      lines: [{ order_line_id: 'l1', fulfillmentGroup: { type: 'DELIVERY' } }],
+      payment: { state: 'PAID' },
+      delivery: { total: '2000' },
       purchased_items: ['Sugar', 'Rice'].map((product_name) => ({ order_line_id: 'l1', product_name, quantity: 1 })),
     },
     'GET /consumer/orders/o1/refund-decisions': () => ({ refunds }),
@@ -115,6 +117,7 @@ it('asks for a cancellation until it has arrived, and no more', async () => {
   const { calls } = await open(answers);
   await ask('cancel it');
   screen.getByText('This cancels all of it: 1 × Sugar, 1 × Rice.');
+  screen.getByText('Marevo decides whether money for the delivery comes back.');
   const confirm = () => screen.getByRole('button', { name: 'Confirm cancellation' });
   await press('Confirm cancellation');
   screen.getByText('Not now.');

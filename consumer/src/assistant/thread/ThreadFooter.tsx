@@ -21,7 +21,7 @@ export function ThreadFooter({ thread: { newestFirst }, shop }: ThreadFooterProp
   const { draft, failed, problem, notice, query, followUps, asksForLock } = view;
   const { sendText, sendAction } = actions;
   const found = useMemo(() => resultCount(newestFirst), [newestFirst]);
-  const tellWhy = (reason: string) => talk.tell({ notice: reason });
+  const tellWhy = (reason: string) => talk.tell({ notice: undefined, problem: reason });
   return (
     <ConversationFooter
       composer={
@@ -54,7 +54,7 @@ export function ThreadFooter({ thread: { newestFirst }, shop }: ThreadFooterProp
       )}
       {problem && <InlineAlert tone="alert">{problem}</InlineAlert>}
       {hasWaitingDraft && <InlineAlert>{DRAFT_WAITS}</InlineAlert>}
-      {notice && <InlineAlert>{notice}</InlineAlert>}
+      {notice && <InlineAlert tone={asksForLock ? 'warning' : 'success'}>{notice}</InlineAlert>}
       {asksForLock && <SecuritySettings />}
       {followUps.length > 0 && (
         <Stack gap={2}>

@@ -52,7 +52,7 @@ export function BusinessOrderView({ orderId, onBack }: BusinessOrderViewProps) {
 function ModeNotice({ order }: { order: BusinessOrder }) {
   if (order.liveActions) return null;
   return (
-    <InlineAlert>
+    <InlineAlert tone="warning">
       {takesActions(order)
         ? 'Test actions use simulated money only.'
         : 'Business payments are not available right now.'}

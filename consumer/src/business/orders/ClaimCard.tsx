@@ -57,6 +57,7 @@ export function ClaimCard({ claim, order, open }: ClaimCardProps) {
             <Question
               plain
               title="Withdraw this problem report?"
+              text="It will close without a new refund."
               yes="Confirm withdrawal"
               no="Go back"
               disabled={open.busy}

@@ -35,7 +35,6 @@ export function CollectGoods({ order, open }: OrderPartProps) {
         )}
         <StepOutcome
           work={open}
-          tone="info"
           done={{ pin: open.pin && `Collection PIN: ${open.pin}. Show it only when collecting your goods.` }}
         />
       </Stack>

@@ -9,7 +9,7 @@ import { OrderReturnsSection } from '../returns/OrderReturnsSection';
 import { OrderTrust0154 } from '../trust/OrderTrust0154';
 import { BelowTheFold } from './BelowTheFold';
 import type { NextStep } from './nextStep';
-import type { OrderView } from './orderView';
+import { isPartDone, type OrderView } from './orderView';
 import { useMoreDetails } from './useMoreDetails';
 
 /** The deliveries of an order by their group. */
@@ -28,10 +28,11 @@ interface MoreOrderDetailsProps {
 export const MoreOrderDetails = memo(({ view, step }: MoreOrderDetailsProps) => {
   const { orderId, record, isHealthOnly, partItemIds } = view;
   const { open, toggle } = useMoreDetails(orderId);
-  const lines = record.lines.map(({ order_line_id, merchant, line_subtotal }) => ({
-    order_line_id,
-    merchant_name: merchant?.business_name,
-    line_subtotal,
+  const lines = record.lines.map((line) => ({
+    order_line_id: line.order_line_id,
+    merchant_name: line.merchant?.business_name,
+    line_subtotal: line.line_subtotal,
+    isToCome: !isPartDone(line),
   }));
   return (
     <>

@@ -189,7 +189,7 @@ it('begins with what the order waits for, and shows that once', async () => {
   offers.offers = [];
   await act(() => queries.refetchQueries());
   await settle();
-  screen.getByText(/^No other shop offers this now/);
+  screen.getByText(/^No offer is open now/);
 });
 
 it('begins with "Buy again" once an order is over, and moves it for nobody who watches the end', async () => {

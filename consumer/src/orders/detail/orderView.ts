@@ -69,7 +69,7 @@ const NOT_REFRESHED = 'Could not check your order. Refresh it first.';
 /** The shop has declined the goods, or has them back: nothing is to be paid or handed over any more. */
 const KEPT_BY_SHOP: ReadonlySet<string> = new Set(['MERCHANT_REJECTED', 'RETURNED_TO_MERCHANT'] satisfies OrderState[]);
 
-const isAllDone = ({ lines }: OrderRecord): boolean => lines.length > 0 && lines.every(isDone);
+const isAllDone = ({ lines }: OrderRecord): boolean => lines.length > 0 && lines.every(isPartDone);
 
 /** The shop's state may stay at one of these after the goods have left: then the state of their delivery tells more. */
 const AT_SHOP: ReadonlySet<string> = new Set([
@@ -84,7 +84,7 @@ const AT_SHOP: ReadonlySet<string> = new Set([
 const PARTLY_THERE: ReadonlySet<string> = new Set(['DELIVERY_FAILED', 'PARTIALLY_FULFILLED'] satisfies OrderState[]);
 
 /** The PIN is needed no more for a part: it was handed over for good, or never comes. */
-function isDone({ line_state: state, fulfillmentGroup: way }: OrderLine): boolean {
+export function isPartDone({ line_state: state, fulfillmentGroup: way }: OrderLine): boolean {
   if (CLOSED_LINE_STATES.has(state) || KEPT_BY_SHOP.has(state)) return true;
   // Nobody brings a code or a repair, and the server may note no PIN for it: only its state tells.
   if (!way) return RECEIVED.has(state);

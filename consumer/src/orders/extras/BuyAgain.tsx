@@ -2,6 +2,7 @@ import {
   AnswerAlert,
   Button,
   Card,
+  countOf,
   formatUgx,
   InlineAlert,
   IntoView,
@@ -74,7 +75,7 @@ export function BuyAgain({ orderId, insteadOfPaying = false, onOpenCart }: BuyAg
                     )}
                     {/* The button counts kinds of goods, and this the pieces. */}
                     {isOffered && held === 0 && summary.available > 0 && more !== count && (
-                      <ThemedText variant="bodySmall">{`This adds ${more} pieces.`}</ThemedText>
+                      <ThemedText variant="bodySmall">{`This adds ${countOf(count, 'product')}: ${more} pieces.`}</ThemedText>
                     )}
                     <Row evenButtons>
                       {isOffered && summary.available > 0 && (

@@ -105,6 +105,16 @@ it('says how many of the same goods the cart has already', async () => {
   }
 });
 
+it('says how many pieces it adds, where its button counts kinds of goods', async () => {
+  const milk = item('milk', {
+    previous: { quantity: 3, name: 'Milk 1 litre', merchant: 'Kasozi', unit_price: '3200' },
+  });
+  await openSection({ [`GET ${AT}/reorder`]: { message: '', summary: { available: 1 }, items: [milk] } });
+  await press('Buy again');
+  screen.getByText('This adds 1 product: 3 pieces.');
+  screen.getByRole('button', { name: 'Add 1 to cart' });
+});
+
 it('lets a refused addition be tried again; after a lost answer the cart is looked at first', async () => {
   await openSection({ [`POST ${AT}/reorder`]: refusal(409, 'The shop is closed.') });
   await press('Buy again');

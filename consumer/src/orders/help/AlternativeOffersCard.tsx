@@ -21,7 +21,7 @@ import { Muted } from '../Muted';
 const ACCEPTED = 'Accepted. The item is in your cart.';
 const ENDED = 'This offer has ended. Check your cart before you go on.';
 
-const NONE_LEFT = 'No other shop offers this now. To buy it elsewhere, place a new order.';
+const NONE_LEFT = 'No offer is open now. To buy it elsewhere, place a new order.';
 
 interface NextStep {
   text: string;
@@ -74,7 +74,7 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
   const outcome = (
     <>
       {nextStep && (
-        <AnswerAlert tone={added ? 'success' : 'info'} title={goods}>
+        <AnswerAlert tone={added ? 'success' : 'warning'} title={goods}>
           {nextStep.text}
         </AnswerAlert>
       )}
@@ -82,7 +82,7 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
     </>
   );
   if (offers.length === 0) {
-    return isAwaited && data && !nextStep && !problem ? <InlineAlert>{NONE_LEFT}</InlineAlert> : outcome;
+    return isAwaited && data && !nextStep && !problem ? <InlineAlert tone="warning">{NONE_LEFT}</InlineAlert> : outcome;
   }
 
   const decide = ({ offer_id: offerId, merchant, price }: AlternativeOffer, decision: OfferDecision) => {

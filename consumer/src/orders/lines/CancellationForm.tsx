@@ -1,10 +1,13 @@
 import { AnswerAlert, Button, formatUgx, InlineAlert, Row, Select, Stack, ThemedText } from '@marevo/ui';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import { ClosingButton } from '../../shared/ClosingButton';
+import { joined } from '../../texts/joined';
 import { Muted } from '../Muted';
 import { CancelledGoods } from './CancelledGoods';
+import { deliveryMoneyText } from './deliveryMoneyText';
 import { CANCELLATION_REASONS, type CancellationReason } from './useCancellations';
 import type { OrderActions } from './useOrderActions';
+import { wasPaid } from './wasPaid';
 
 interface CancellationFormProps {
   record: OrderRecord;
@@ -35,6 +38,17 @@ export function CancellationForm({ record, line, closedText, cancellations }: Ca
       <ThemedText variant="caption" tone="muted">
         Marevo will check this part of your order with the merchant. It is not cancelled until approved.
       </ThemedText>
+      {wasPaid(record) && (
+        <ThemedText variant="caption" tone="muted">
+          {joined(
+            [
+              `This asks for ${formatUgx(line.line_subtotal)} back, less promo codes and points.`,
+              deliveryMoneyText(record, line.order_line_id),
+            ],
+            ' ',
+          )}
+        </ThemedText>
+      )}
       <Row gap={2} evenButtons>
         <Button
           variant="danger"

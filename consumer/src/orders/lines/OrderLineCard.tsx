@@ -22,12 +22,13 @@ import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { joined } from '../../texts/joined';
 import { ORDER_STATE_LABEL, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { addressBeside } from '../addressBeside';
-import type { OrderView } from '../detail/orderView';
+import { isPartDone, type OrderView } from '../detail/orderView';
 import { healthLineLabel } from '../healthGoods';
 import { Muted } from '../Muted';
 import { CancellationForm } from './CancellationForm';
 import { isCancellable } from './useCancellations';
 import type { OrderActions } from './useOrderActions';
+import { wasPaid } from './wasPaid';
 
 interface OrderLineCardsProps {
   view: OrderView;
@@ -125,6 +126,9 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
             {cancellation === 'approved' ? 'Cancellation approved.' : 'Cancellation requested — pending review.'}
           </RequestedAlert>
         )}
+        {cancellation === 'requested' && isStillBrought(view, line) && (
+          <Muted text="If it comes before Marevo has decided, giving the PIN means taking it." />
+        )}
         {cancellation === 'refused' && !isFormOpen && (
           <InlineAlert tone="warning">Marevo did not approve the cancellation of this item.</InlineAlert>
         )}
@@ -142,6 +146,10 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
     </Card>
   );
 }
+
+/** Whether somebody may still bring these goods and ask for the PIN: what is not paid stays at its shop. */
+const isStillBrought = ({ record, needsPin }: OrderView, line: OrderLine): boolean =>
+  needsPin && wasPaid(record) && line.fulfillmentGroup?.type === 'DELIVERY' && !isPartDone(line);
 
 const stateText = (state: string, isHealth: boolean): string =>
   (isHealth && state !== 'RESOLVED_REFUND' && healthLineLabel(state)) || orderStateText(state);

@@ -73,7 +73,7 @@ export function ProblemReport({ view, report }: ProblemReportProps) {
               </Button>
             </Row>
             {report.problem && <AnswerAlert tone="alert">{report.problem}</AnswerAlert>}
-            {!canReport && <InlineAlert>A problem with this order is being looked into.</InlineAlert>}
+            {!canReport && <InlineAlert tone="warning">A problem with this order is being looked into.</InlineAlert>}
             <Muted text={view.closedText} />
           </Stack>
         </Card>

@@ -2,7 +2,7 @@ import { Card, formatUgx, ORDER_EXCEPTION_STATES, Stack, ThemedText } from '@mar
 import type { RefundDecision, RefundStatus } from '../../api/calls/refunds';
 import { joined } from '../../texts/joined';
 import { refundStatusText } from '../../texts/refundTexts';
-import type { OrderView } from '../detail/orderView';
+import { isPartDone, type OrderView } from '../detail/orderView';
 import { partlyApproved } from './partlyApproved';
 import { refundedPart } from './refundedPart';
 import { isUndecided } from './requestedCancellations';
@@ -19,7 +19,7 @@ export const isRefundKnown = ({ status }: RefundsCardProps['refunds'][number]): 
   status !== undefined && status.status !== 'REJECTED';
 
 export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
-  const { lines } = view.record;
+  const parts = view.record.lines.map((line) => ({ ...line, isToCome: !isPartDone(line) }));
   const isPaid = wasPaid(view.record) || opened.some(({ status }) => status?.payout_status);
   // To cancel what nobody has paid opens a refund, too. Nothing comes back for it, unless Marevo has decided so.
   const refunds = opened.filter(({ status }) => isPaid || (status && !isUndecided({ refund_status: status.status })));
@@ -43,7 +43,8 @@ export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
                   [
                     refundStatusText(status.status, status.payout_status),
                     formatUgx((decided && partlyApproved(decided)) ?? status.amount),
-                    refundedPart(status.amount, lines)?.merchant?.business_name,
+                    refundedPart({ amount: status.amount, refund_status: status.status }, parts)?.merchant
+                      ?.business_name,
                   ],
                   ' · ',
                 )}

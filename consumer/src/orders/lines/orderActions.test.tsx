@@ -233,6 +233,33 @@ it('tells what became of a request once the order has moved on, and at a tap on 
   expect(screen.queryByText(/^Refund/)).toBeNull();
 });
 
+it.each([
+  ['PAID', 'DELIVERY', [1, 1, 1]],
+  ['PAID', 'PICKUP', [1, 0, 0]],
+  ['AWAITING_PAYMENT', 'DELIVERY', [0, 0, 0]],
+])(
+  'says what a cancellation asks for, and what a parcel does that comes all the same: %s, %s',
+  async (state, type, said) => {
+    const order = { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', fulfillment_type: type };
+    const lines = [line('a', { line_state: 'NEW', fulfillmentGroup: { type, state: 'UNASSIGNED' } })];
+    const delivery = type === 'DELIVERY' ? { total: '32500' } : undefined;
+    await open([], {
+      [`GET ${AT}`]: { order, lines, payment: { state }, delivery },
+      [`GET ${AT}/refund-decisions`]: { refunds: [] },
+      'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount: '24000.00' },
+      [CANCEL]: { refund_id: 'r1' },
+    });
+    const count = (text: RegExp) => screen.queryAllByText(text).length;
+    await press('Cancel this item');
+    const before = [
+      count(/^This asks for UGX 24,000 back, less/),
+      count(/Marevo decides whether money for the delivery/),
+    ];
+    await press('Request cancellation');
+    expect([...before, count(/giving the PIN means taking it/)]).toEqual(said);
+  },
+);
+
 it('promises no money back for what nobody has paid, unless Marevo has decided so', async () => {
   const refund = { status: 'REQUESTED', amount: '24000' };
   const order = { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };

@@ -229,6 +229,16 @@ it('sends agents to no page that only customers have', async () => {
   expect(screen.queryByText('Open my support case')).toBeNull();
 });
 
+it.each([
+  ['in a talk', undefined, 'Contact support', []],
+  ['among the usual reasons', true, 'Get help with this order', []],
+  ['below an answer that is there', undefined, 'Contact support', [{ order_id: 'o1', status: 'RESOLVED' }]],
+])('tells agents once where the answer comes, before they write %s', async (_, quickOrderHelp, button, cases) => {
+  await openPart(<SupportContact orderId="o1" quickOrderHelp={quickOrderHelp} />, { [LIST]: cases });
+  await press(button);
+  expect(screen.getAllByText(/Marevo answers in the customer's own app/)).toHaveLength(1);
+});
+
 it('says that help was asked for, and once all of it is resolved, only where the answer is', async () => {
   const asked = {
     case_id: 'c1',

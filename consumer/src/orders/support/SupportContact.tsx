@@ -1,7 +1,10 @@
 import { Button, Card, IntoView, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
+import { Muted } from '../Muted';
 import { AskedBefore } from './AskedBefore';
+import { followCaseText } from './followCaseText';
 import { QuickOrderHelp } from './QuickOrderHelp';
 import { SupportExchange } from './SupportExchange';
 import { SupportSent } from './SupportSent';
@@ -23,13 +26,16 @@ export function SupportContact(props: SupportContactProps) {
   const { orderId, buttonLabel, quickOrderHelp, forBadGoods, onOpenCase, testID } = props;
   const isQuick = quickOrderHelp && Boolean(orderId);
   const contact = useSupportContact({ place: buttonLabel ?? SUPPORT_COPY.button, orderId, isQuick });
-  const askedBefore = orderId && <AskedBefore orderId={orderId} />;
+  // Agents have to know it before they write for a customer who waits beside them.
+  const tellsWhere = contact.isOpen && isAssistedCommerce();
+  const askedBefore = orderId && <AskedBefore orderId={orderId} withoutWhere={tellsWhere} />;
   return (
     <IntoView on={contact.isOpen ? 'open' : 'closed'}>
       {contact.isOpen ? (
         <Card>
           <Stack gap={3}>
             {!contact.sent && askedBefore}
+            {!contact.sent && tellsWhere && <Muted text={followCaseText()} />}
             {contact.sent ? (
               <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
             ) : isQuick ? (

@@ -18,7 +18,7 @@ export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentPr
     <SupportTurns turns={turns} />
     <IntoView>
       <Stack gap={3}>
-        <InlineAlert>{notice}</InlineAlert>
+        <InlineAlert tone="success">{notice}</InlineAlert>
         <Muted text={followCaseText()} />
         {caseId && onOpenCase && !isAssistedCommerce() ? (
           <Button variant="secondary" onPress={() => onOpenCase(caseId)}>

@@ -29,7 +29,7 @@ export function RefundDecisionsCard({ refunds, lines }: RefundDecisionsCardProps
           return (
             <Stack key={refund_id} gap={1}>
               <ThemedText>
-                {joined([sum, refund_status_text, refundedPart(amount, lines)?.merchant_name], ' · ')}
+                {joined([sum, refund_status_text, refundedPart(refund, lines)?.merchant_name], ' · ')}
               </ThemedText>
               {decision?.reason && (
                 <Muted text={decision.decision === 'REJECTED' ? `Why: ${decision.reason}` : decision.reason} />

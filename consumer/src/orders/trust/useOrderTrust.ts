@@ -12,6 +12,8 @@ export interface TrustLine {
   order_line_id: string;
   merchant_name?: string | null;
   line_subtotal?: string;
+  /** Its customer has yet to get it. */
+  isToCome?: boolean;
 }
 
 const failureText = 'That did not work. Try again.';

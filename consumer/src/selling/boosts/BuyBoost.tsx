@@ -69,7 +69,9 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
       description="A boost moves your item up where buyers are already looking, shown as Promoted. One price, paid once, and it ends on its own."
     >
       {current && current.campaignId !== bought?.campaignId && <CurrentBoost boost={current} />}
-      {!advertisingOn && <InlineAlert>Boosts are not on sale at the moment. Nothing has been charged.</InlineAlert>}
+      {!advertisingOn && (
+        <InlineAlert tone="warning">Boosts are not on sale at the moment. Nothing has been charged.</InlineAlert>
+      )}
       {products.length === 0 && (
         <EmptyState
           compact
@@ -132,7 +134,7 @@ export function BuyBoost({ vertical, listingId, offered, isCurrent }: BuyBoostPr
 }
 
 const CurrentBoost = ({ boost: { stateText, durationDays, endsAt } }: { boost: AdCampaign }) => (
-  <InlineAlert title="This item has a boost already">
+  <InlineAlert tone="warning" title="This item has a boost already">
     {joined([stateText, durationDays && countOf(durationDays, 'day'), endsAt && `Ends ${formatDate(endsAt)}`], ' · ')}
   </InlineAlert>
 );

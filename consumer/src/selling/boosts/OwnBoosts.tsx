@@ -107,7 +107,7 @@ function BoostCard({ boost, name, busy, ending, failure, onEnd }: BoostCardProps
             loading={ending}
             confirm={{
               title: 'End this boost?',
-              body: 'Buyers no longer see your item as Promoted. An ended boost cannot be started again.',
+              body: 'Buyers no longer see your item as Promoted. An ended boost cannot be started again, and what you paid for it may not come back.',
               confirmLabel: 'End boost',
             }}
             onPress={onEnd}

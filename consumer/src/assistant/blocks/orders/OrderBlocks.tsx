@@ -2,6 +2,8 @@ import { Button, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { CancelledGoods } from '../../../orders/lines/CancelledGoods';
 import { orderWithLineQuery } from '../../../orders/lines/cancelLine';
+import { deliveryMoneyText } from '../../../orders/lines/deliveryMoneyText';
+import { Muted } from '../../../orders/Muted';
 import { textOf } from '../../../records/assistant/blockFields';
 import { orderStatusText } from '../../../texts/orderTexts';
 import { refundStatusText } from '../../../texts/refundTexts';
@@ -42,6 +44,7 @@ export function CancelProposal({ block, ctx }: BlockProps) {
       <ThemedText variant="subheading">Cancel this item?</ThemedText>
       {record && <CancelledGoods record={record} lineId={lineId} where=" on the page of the order" />}
       <ThemedText>{`Amount refunded, if approved: ${formatUgx(textOf(block.amount))}`}</ThemedText>
+      {record && <Muted text={deliveryMoneyText(record, lineId)} />}
       {ctx.isLive && (
         <Button
           variant="secondary"
@@ -58,7 +61,7 @@ export function CancelProposal({ block, ctx }: BlockProps) {
 
 export const Notice = ({ block, ctx }: BlockProps) => (
   <Stack gap={2} testID="block-notice">
-    <InlineAlert>{textOf(block.text)}</InlineAlert>
+    <InlineAlert tone="warning">{textOf(block.text)}</InlineAlert>
     <WayOn link={block.link as Link} ctx={ctx} />
   </Stack>
 );

@@ -14,7 +14,7 @@ export function Compare({ block, ctx }: BlockProps) {
   const verdict = isPickup && code === 'LOWEST_TOTAL_DELIVERED' ? VERDICT_LOWEST_PICKUP : lookUp(VERDICT_COPY, code);
   return (
     <Stack gap={3} testID="block-compare">
-      {verdict && <InlineAlert>{verdict}</InlineAlert>}
+      {verdict && <InlineAlert tone={code === 'NO_GOOD_OPTION' ? 'warning' : 'success'}>{verdict}</InlineAlert>}
       {recordsOf(block.options).map((option, index) => {
         const id = textOf(option.merchant_product_id);
         const letter = String.fromCharCode('A'.charCodeAt(0) + index);

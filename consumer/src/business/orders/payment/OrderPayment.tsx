@@ -30,7 +30,7 @@ export function OrderPayment({ order, open }: OrderPartProps) {
   const { busy, running } = open;
   const canPay = takesActions(order) && payment.canPay;
   const isShown = (canPay && total) || payment.canResumeCard || payment.canCheck;
-  const outcome = <StepOutcome work={open} done={doneTexts(order, !busy && !open.isPaymentUnclear)} tone="info" />;
+  const outcome = <StepOutcome work={open} done={doneTexts(order, !busy && !open.isPaymentUnclear)} tone="warning" />;
   return (
     <>
       {isShown ? (
