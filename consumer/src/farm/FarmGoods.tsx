@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Screen, ThemedText } from '@marevo/ui';
+import { Button, Row, Screen, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { farmGroupOf, farmHomeGroup } from '../catalogue/farm/farmGroups';
 import { ListingsContent } from '../discovery/listings/ListingsContent';
@@ -43,9 +43,9 @@ export function FarmGoods({ navigation, groupId, q, cityId, onSearchAgain }: Far
         </Button>
       </Row>
       <FarmSearchBox onSearch={searchFor} />
-      <InlineAlert>
+      <ThemedText variant="bodySmall" tone="muted">
         Only currently published goods are available to order. Special produce and live-animal orders are not available.
-      </InlineAlert>
+      </ThemedText>
       {search ? <ThemedText variant="heading">{`Results for ${search}`}</ThemedText> : null}
       <ListingsContent
         embedded

@@ -1,4 +1,4 @@
-import { Button, InlineAlert, Row, Screen, Stack, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, Row, Screen, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { FARM_HOME_SECTIONS, farmHomeGroups } from '../catalogue/farm/farmGroups';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
@@ -25,9 +25,9 @@ export function FarmGroups({ navigation, cityId }: FarmGroupsProps) {
       </Row>
       <FarmSearchBox onSearch={(q) => navigation.push('Farm', { ...inTown, q })} />
       <ThemedText variant="heading">What do you want to buy?</ThemedText>
-      <InlineAlert>
+      <ThemedText variant="bodySmall" tone="muted">
         Shop published farm goods and supplies. Special produce and live-animal ordering is not available yet.
-      </InlineAlert>
+      </ThemedText>
       {FARM_HOME_SECTIONS.map(({ id, title }) => (
         <Stack key={id} gap={3} testID={`farm-section-${id}`}>
           <ThemedText variant="subheading" accessibilityRole="header">

@@ -22,10 +22,10 @@ export function BeforePaying({ orderId, isFood }: { orderId: string; isFood: boo
   const again = useBoughtAgain(orderId);
   const mayBePaidYet = useMayBePaidYet(orderId);
   const doubt = payingDoubt({ late, cancelled, pin, ...again, mayBePaidYet, recipient: record?.recipient });
-  const isWarning = late || cancelled || again.isBoughtAgain || pin === 'lost';
+  const mayPayNow = pin === 'arrived' && !late && !cancelled && !again.isBoughtAgain;
   return (
     <>
-      {doubt !== '' && <InlineAlert tone={isWarning ? 'warning' : 'info'}>{doubt}</InlineAlert>}
+      {doubt !== '' && <InlineAlert tone={mayPayNow ? 'success' : 'warning'}>{doubt}</InlineAlert>}
       {/* Not for food, which is ordered from its menu. Nor for a cancelled part: this would buy all of it again. */}
       {isAgainstPaying({ cancelled, pin }) && !mayBePaidYet && !isFood && (
         <BuyAgain orderId={orderId} insteadOfPaying onOpenCart={() => navigation.navigate('Cart')} />

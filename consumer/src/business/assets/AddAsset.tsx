@@ -1,4 +1,4 @@
-import { AmountInput, Button, InlineAlert, IntoView, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { AmountInput, Button, IntoView, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { addAsset, getAssetReceipts } from '../../api/calls/businessAssets';
@@ -98,9 +98,9 @@ export function AddAsset({ book, onBack, onAdded }: AddAssetProps) {
     <Place>
       <Stack gap={3} evenButtons>
         <BackTo label="Back to things we own" onBack={leave} />
-        <InlineAlert>
+        <ThemedText variant="bodySmall" tone="muted">
           Only add durable things the business owns, not food, meals or supplies that will be used up.
-        </InlineAlert>
+        </ThemedText>
         {offered.length > 0 && (
           <Select
             label="From a development purchase (optional)"

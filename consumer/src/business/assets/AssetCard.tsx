@@ -1,4 +1,4 @@
-import { Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Card, Stack, ThemedText } from '@marevo/ui';
 import type { BusinessAssetBook, BusinessAssetDetail } from '../../records/business/assets';
 import {
   ASSET_CATEGORY_LABELS,
@@ -35,13 +35,11 @@ export function AssetCard({ detail, book }: { detail: BusinessAssetDetail; book:
         <ThemedText>
           {`${labelIn(ASSET_STATUS_LABELS, asset.status)} · ${labelIn(ASSET_CONDITION_LABELS, asset.condition)}`}
         </ThemedText>
-        {asset.source === 'TEST_WHOLESALE' ? (
-          <InlineAlert>Development purchase — cannot be sold.</InlineAlert>
-        ) : (
-          <ThemedText variant="bodySmall" tone="muted">
-            Ownership details are recorded by your business, not independently verified.
-          </ThemedText>
-        )}
+        <ThemedText variant="bodySmall" tone="muted">
+          {asset.source === 'TEST_WHOLESALE'
+            ? 'Development purchase — cannot be sold.'
+            : 'Ownership details are recorded by your business, not independently verified.'}
+        </ThemedText>
         {facts.map((fact) => fact && <ThemedText key={fact}>{fact}</ThemedText>)}
       </Stack>
     </Card>

@@ -19,7 +19,7 @@ export function HelpAnswer({ answer, permissions, onOpen, onCheckAgain, onPriori
   const open = ({ page, code }: BusinessHelpCard) => onOpen(page as BusinessPageKey, code === 'FIND_GOODS');
   return (
     <Stack gap={3} evenButtons>
-      <InlineAlert>
+      <InlineAlert tone="warning">
         Order and money information covers development wholesale records only. Not proof of real payment.
       </InlineAlert>
       {(answer.recentRequests || answer.recentOrders) && (

@@ -21,7 +21,7 @@ export function BusinessFinance() {
       <ThemedText variant="heading" accessibilityRole="header">
         Money and records
       </ThemedText>
-      <InlineAlert>
+      <InlineAlert tone="warning">
         These records show amounts recorded in Marevo. They are not bank statements or tax invoices. Check payment
         confirmation before treating an amount as received.
       </InlineAlert>

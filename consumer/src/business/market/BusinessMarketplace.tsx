@@ -1,4 +1,4 @@
-import { InlineAlert, Stack, Tabs } from '@marevo/ui';
+import { Stack, Tabs, ThemedText } from '@marevo/ui';
 import { useReducer } from 'react';
 import { browseBusiness } from '../../api/calls/businessMarket';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
@@ -31,11 +31,11 @@ export function BusinessMarketplace() {
     >
       {(options, { items }) => (
         <Stack>
-          <InlineAlert>
+          <ThemedText variant="bodySmall" tone="muted">
             Find and save things for your business.
             {permissions.includes('purchasing.request') &&
               ' To buy what a shop sells, save it, then ask under "Buying and money".'}
-          </InlineAlert>
+          </ThemedText>
           <Tabs
             accessibilityLabel="Find things"
             tabs={[

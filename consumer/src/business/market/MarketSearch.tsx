@@ -46,7 +46,7 @@ export function MarketSearch({ kind, options: { kinds, cities }, state, found, d
         {marketKindLabel(kind)}
       </ThemedText>
       {isClosed ? (
-        <InlineAlert>This marketplace is not open for business discovery yet.</InlineAlert>
+        <InlineAlert tone="warning">This marketplace is not open for business discovery yet.</InlineAlert>
       ) : (
         <>
           <TownSelect

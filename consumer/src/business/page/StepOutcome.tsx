@@ -5,11 +5,12 @@ interface StepOutcomeProps {
   work: Pick<ReturnType<typeof useBusinessWrites>, 'failureOf' | 'isDone'>;
   /** What the user is told once a change is done, by the name of the change. */
   done: Record<string, string | undefined>;
-  tone?: 'info' | 'success';
+  /** For a step that may leave something to do. */
+  tone?: 'warning';
 }
 
 /** What became of the last change, where it was made. */
-export function StepOutcome({ work, done, tone = 'success' }: StepOutcomeProps) {
+export function StepOutcome({ work, done, tone }: StepOutcomeProps) {
   const names = Object.keys(done);
   const failure = names.map((name) => work.failureOf(name)).find(Boolean);
   const notice = names.map((name) => work.isDone(name) && done[name]).find(Boolean);

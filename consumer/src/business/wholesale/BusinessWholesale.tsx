@@ -1,4 +1,4 @@
-import { Covered, InlineAlert, Stack, Tabs } from '@marevo/ui';
+import { Covered, Stack, Tabs, ThemedText } from '@marevo/ui';
 import { useReducer } from 'react';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import { WholesaleLists } from './lists/WholesaleLists';
@@ -21,10 +21,10 @@ export function BusinessWholesale() {
   const { tab, offer, notice, listId, departures } = state;
   return (
     <Stack>
-      <InlineAlert>
+      <ThemedText variant="bodySmall" tone="muted">
         Find goods from wholesalers and make lists for your business.
         {permissions.includes('purchasing.request') && ' To buy them, ask under "Buying and money".'}
-      </InlineAlert>
+      </ThemedText>
       <Tabs
         accessibilityLabel="Buy wholesale"
         tabs={TABS}

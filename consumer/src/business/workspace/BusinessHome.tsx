@@ -1,4 +1,4 @@
-import { Button, Card, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, Card, Stack, ThemedText } from '@marevo/ui';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
 import type { BusinessPageProps } from './BusinessPageProps';
 
@@ -31,7 +31,11 @@ export function BusinessHome({ mayOpen, onOpen }: BusinessPageProps) {
           Request or approve purchases
         </Button>
       )}
-      {mayOpen('buying') && <InlineAlert>You can prepare buying requests and set money aside.</InlineAlert>}
+      {mayOpen('buying') && (
+        <ThemedText variant="bodySmall" tone="muted">
+          You can prepare buying requests and set money aside.
+        </ThemedText>
+      )}
       {mayOpen('orders') && (
         <Button variant="secondary" onPress={() => onOpen('orders')}>
           Orders and deliveries

@@ -11,7 +11,7 @@ export function BusinessWorkspace({ navigation, route }: ConsumerScreenProps<'Bu
   if (!session || session.provisional || !validBusinessId(businessId)) {
     return (
       <Screen title="Marevo Business" width="reading">
-        <InlineAlert>Open a business account to continue.</InlineAlert>
+        <InlineAlert tone="warning">Open a business account to continue.</InlineAlert>
         <Button onPress={() => navigation.replace('BusinessAccounts')}>My businesses</Button>
       </Screen>
     );

@@ -36,7 +36,7 @@ export function CartSummary({ items, contents, changes, isEditing }: CartViewPro
           </ThemedText>
         )}
         {hasPartsOrBuild && isEditing && (
-          <InlineAlert tone="info">Update or cancel your quantity change before continuing.</InlineAlert>
+          <InlineAlert tone="warning">Update or cancel your quantity change before continuing.</InlineAlert>
         )}
         <CheckoutButton
           label={hasParts ? 'Choose how to receive' : 'Checkout'}

@@ -21,10 +21,14 @@ export function GroupsNote({ note, texts, online, loading, onReload }: GroupsNot
         </InlineAlert>
       );
     case 'checking':
-      return <InlineAlert>Checking categories…</InlineAlert>;
+      return <InlineAlert tone="warning">Checking categories…</InlineAlert>;
     case 'offline':
       return <InlineAlert action={online ? action : undefined}>Connect to see products and prices.</InlineAlert>;
     case 'empty':
-      return <InlineAlert action={{ ...action, label: 'Refresh' }}>{texts.empty}</InlineAlert>;
+      return (
+        <InlineAlert tone="warning" action={{ ...action, label: 'Refresh' }}>
+          {texts.empty}
+        </InlineAlert>
+      );
   }
 }

@@ -1,4 +1,4 @@
-import { InlineAlert, QueryState, Section, Skeleton, Stack, TOKENS } from '@marevo/ui';
+import { QueryState, Section, Skeleton, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -29,10 +29,10 @@ export function MerchantRequests({ productName = '', categoryId = '' }: Merchant
   const actions = useRequestActions();
   return (
     <Stack>
-      <InlineAlert>
+      <ThemedText variant="bodySmall" tone="muted">
         A request is not an order and does not guarantee the product will be found. You pay only if you accept an offer
         and check out.
-      </InlineAlert>
+      </ThemedText>
       <NewRequest productName={productName} categoryId={categoryId} actions={actions} />
       <Section title="Your requests">
         <QueryState

@@ -26,7 +26,7 @@ export function FarmCart({ navigation }: ConsumerScreenProps<'FarmCart'>) {
 
   return (
     <Screen title="My Farm cart" testID="farm-cart-screen">
-      <InlineAlert>
+      <InlineAlert tone="warning">
         Saved preview basket. Nothing is reserved or charged. Use the live Farm marketplace to add products to your
         shopping cart.
       </InlineAlert>

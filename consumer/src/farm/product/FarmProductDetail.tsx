@@ -33,7 +33,7 @@ function Preview({ route: { params }, navigation }: Props) {
 
   return (
     <Screen title={product?.name ?? 'Farm product'} testID="farm-detail-screen">
-      <InlineAlert>This is a saved preview. Browse live Farm listings to purchase goods.</InlineAlert>
+      <InlineAlert tone="warning">This is a saved preview. Browse live Farm listings to purchase goods.</InlineAlert>
       <Button
         variant="secondary"
         onPress={() => navigation.navigate('Farm', params.cityId ? { cityId: params.cityId } : undefined)}
@@ -41,7 +41,7 @@ function Preview({ route: { params }, navigation }: Props) {
         Browse live Farm products
       </Button>
       {status === 'offline' && <InlineAlert>Connect to see the current product and price.</InlineAlert>}
-      {status === 'signedOut' && <InlineAlert>Sign in to see this product.</InlineAlert>}
+      {status === 'signedOut' && <InlineAlert tone="warning">Sign in to see this product.</InlineAlert>}
       {status === 'loading' && (
         <ThemedText tone="muted" accessibilityLiveRegion="polite">
           Loading product…

@@ -1,4 +1,4 @@
-import { InlineAlert } from '@marevo/ui';
+import { ThemedText } from '@marevo/ui';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { joined } from '../../texts/joined';
 import { motorFact, motorFacts } from '../facts/motorFact';
@@ -9,9 +9,9 @@ import { ComparedColumns, type ComparedLine, linesOf } from './ComparedColumns';
 /** Vehicles beside each other. */
 export const MotorCompare = ({ listings }: { listings: readonly AssetListingSummary[] }) => (
   <>
-    <InlineAlert>
+    <ThemedText variant="bodySmall" tone="muted">
       Swipe sideways to compare. Asking prices are not completed sale prices. Seller details are not verified facts.
-    </InlineAlert>
+    </ThemedText>
     <ComparedColumns listings={listings} lines={vehicleLines(listings)} see="See vehicle" />
   </>
 );

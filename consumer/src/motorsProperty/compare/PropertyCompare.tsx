@@ -1,4 +1,4 @@
-import { InlineAlert } from '@marevo/ui';
+import { ThemedText } from '@marevo/ui';
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { motorPrice } from '../facts/motorPrice';
 import { propertyFact, propertyFacts, propertyLocation } from '../facts/propertyFacts';
@@ -8,10 +8,10 @@ import { ComparedColumns, type ComparedLine, linesOf } from './ComparedColumns';
 /** Property beside each other. */
 export const PropertyCompare = ({ listings }: { listings: readonly AssetListingSummary[] }) => (
   <>
-    <InlineAlert>
+    <ThemedText variant="bodySmall" tone="muted">
       Swipe sideways to compare. Prices are seller asking prices. Property facts are seller statements; recorded checks
       are not a new verification.
-    </InlineAlert>
+    </ThemedText>
     <ComparedColumns listings={listings} lines={propertyLines(listings)} see="See property" />
   </>
 );

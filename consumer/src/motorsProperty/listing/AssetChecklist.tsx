@@ -32,7 +32,9 @@ export function AssetChecklist({ route: { params } }: ConsumerScreenProps<'Asset
               <ListRow key={text} title={<ThemedText>{`${place + 1}. ${text}`}</ThemedText>} />
             ))}
           </ListGroup>
-          <InlineAlert>{data.disclaimer}</InlineAlert>
+          <ThemedText variant="bodySmall" tone="muted">
+            {data.disclaimer}
+          </ThemedText>
           {!isRouteOpen('AssetProfessionals') && (
             <ThemedText>Professionals for these checks can be booked in the customer's own app.</ThemedText>
           )}

@@ -2,7 +2,7 @@ import { Button, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
-import { selectedReason, VEHICLE_REPORTS } from '../../orders/returns/partReturns';
+import { selectedReason } from '../../orders/returns/partReturns';
 import { useCustomerForm } from '../../shared/useCustomerForm';
 import { joined } from '../../texts/joined';
 import { PanelButton } from './PanelButton';
@@ -75,6 +75,14 @@ export function MotorMoreActions({ copy, writes, panels }: MotorMoreActionsProps
     </>
   );
 }
+
+const VEHICLE_REPORTS = [
+  ['ALREADY_SOLD', 'Already sold'],
+  ['MISLEADING_LISTING', 'Wrong photos or details'],
+  ['OWNERSHIP_DISPUTE', 'Ownership problem'],
+  ['AUTHORITY_DISPUTE', 'Seller may lack permission'],
+  ['FRAUD_REPORT', 'Possible fraud'],
+] as const;
 
 function MotorReportForm({ writes, onClose }: { writes: ListingWrites; onClose: () => void }) {
   const { listingId, isCurrent, work, report } = writes;

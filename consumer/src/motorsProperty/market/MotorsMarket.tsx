@@ -63,7 +63,7 @@ export function MotorsMarket(opening: MarketOpening) {
           )}
         </FilterPanel>
       )}
-      {hasChanges && <InlineAlert>{VEHICLE_MARKET.words.hasChanges}</InlineAlert>}
+      {hasChanges && <InlineAlert tone="warning">{VEHICLE_MARKET.words.hasChanges}</InlineAlert>}
       <MarketResults search={search} />
       <SearchAlert search={search} />
     </Screen>

@@ -42,7 +42,9 @@ export function PropertyMarket(opening: MarketOpening) {
         </FilterPanel>
       )}
       {hasChanges && (
-        <InlineAlert>{isBlocked ? 'Choose a valid budget first.' : PROPERTY_MARKET.words.hasChanges}</InlineAlert>
+        <InlineAlert tone="warning">
+          {isBlocked ? 'Choose a valid budget first.' : PROPERTY_MARKET.words.hasChanges}
+        </InlineAlert>
       )}
       <MarketResults search={search} />
       <SearchAlert search={search} />

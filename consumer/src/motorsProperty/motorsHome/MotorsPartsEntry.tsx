@@ -113,7 +113,7 @@ export function MotorsPartsEntry({ initialTerm, initialCity, initialCategory }: 
           onClose={showFound}
         />
       )}
-      <InlineAlert>
+      <InlineAlert tone="warning">
         Check the part number, size and vehicle details before buying. Matching words do not guarantee a fit.
       </InlineAlert>
       {!online && <InlineAlert tone="warning">Connect to check current prices and availability.</InlineAlert>}

@@ -11,7 +11,10 @@ export function ReturnInstead({ orderId }: { orderId: string }) {
   const [item, ...others] = data?.filter(({ can_request }) => can_request) ?? [];
   return (
     item && (
-      <InlineAlert action={{ label: 'Go to returns', onPress: () => showReturn(item.order_line_item_id) }}>
+      <InlineAlert
+        tone="success"
+        action={{ label: 'Go to returns', onPress: () => showReturn(item.order_line_item_id) }}
+      >
         {`You can send back ${namesOf([item, ...others])} without waiting for an answer.`}
       </InlineAlert>
     )

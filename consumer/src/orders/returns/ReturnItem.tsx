@@ -141,7 +141,7 @@ export function ReturnItem({ orderId, item, scope, healthOnly, returns, forms, e
 /** What became of a request after its page was left, and its form with it. */
 const SendingFromBefore = ({ sending }: { sending: ItemSending }) =>
   sending.sending ? (
-    <InlineAlert>Sending your return request…</InlineAlert>
+    <InlineAlert tone="warning">Sending your return request…</InlineAlert>
   ) : (
     <SendingProblem
       sending={sending}

@@ -1,11 +1,12 @@
+import type { ReturnCondition, ReturnReason } from '../../api/calls/returns';
 import type { ReturnCase } from '../../records/orders/returnRecords';
 import { firstMissing, missingInReturn } from './request/missingInReturn';
 
-type Choices = readonly (readonly [code: string, text: string])[];
+type Choices<Code = string> = readonly (readonly [code: Code, text: string])[];
 
 // What a customer chooses from after buying vehicle parts, in the order of the buttons.
 
-export const PART_RETURN_REASONS: Choices = [
+export const PART_RETURN_REASONS: Choices<ReturnReason> = [
   ['WRONG_ITEM', 'Wrong part received'],
   ['NOT_AS_DESCRIBED', 'Different from the listing'],
   ['DEFECTIVE', 'Part does not work'],
@@ -16,22 +17,13 @@ export const PART_RETURN_REASONS: Choices = [
   ['OTHER', 'Another problem'],
 ];
 
-export const PART_CONDITIONS: Choices = [
+export const PART_CONDITIONS: Choices<ReturnCondition> = [
   ['UNOPENED', 'Still sealed'],
   ['OPENED_UNUSED', 'Opened, not fitted or used'],
   ['USED_GOOD', 'Fitted or used, not damaged'],
   ['USED_DAMAGED', 'Used and damaged'],
   ['DAMAGED', 'Arrived damaged'],
   ['INCOMPLETE', 'Pieces missing'],
-];
-
-/** What can be reported about a vehicle or property listing. */
-export const VEHICLE_REPORTS: Choices = [
-  ['ALREADY_SOLD', 'Already sold'],
-  ['MISLEADING_LISTING', 'Wrong photos or details'],
-  ['OWNERSHIP_DISPUTE', 'Ownership problem'],
-  ['AUTHORITY_DISPUTE', 'Seller may lack permission'],
-  ['FRAUD_REPORT', 'Possible fraud'],
 ];
 
 /** The text itself is sent. */

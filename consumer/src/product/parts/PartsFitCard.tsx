@@ -8,9 +8,9 @@ import { compareMarking, type PartRow, partDetail } from '../../texts/partDetail
 const CHECKABLE: readonly string[] = ['part_number', 'part_size', 'part_specification'];
 
 const RESULT = {
-  SAME: { tone: 'info', text: 'Same marking. This does not prove the part fits.' },
-  DIFFERENT: { tone: 'warning', text: 'Different marking. Ask the seller before buying.' },
-  CHECK: { tone: 'info', text: 'Check with the seller.' },
+  SAME: 'Same marking. This does not prove the part fits.',
+  DIFFERENT: 'Different marking. Ask the seller before buying.',
+  CHECK: 'Check with the seller.',
 } as const;
 
 /** The seller's facts about a vehicle part, to be compared with the old part. */
@@ -80,7 +80,7 @@ function MarkingCheck({ rows }: { rows: readonly PartRow[] }) {
           />
         </>
       )}
-      {result && <InlineAlert tone={result.tone}>{result.text}</InlineAlert>}
+      {result && <InlineAlert tone="warning">{result}</InlineAlert>}
     </>
   );
 }

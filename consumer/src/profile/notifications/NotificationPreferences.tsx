@@ -27,7 +27,7 @@ export function NotificationPreferences() {
       )}
       {record && <Kinds record={record} running={running} busy={busy} onTurn={turn} />}
       {record && !(record.ORDER_UPDATES && record.DELIVERY_UPDATES) && (
-        <InlineAlert>
+        <InlineAlert tone="warning">
           We recommend keeping order and delivery alerts on so you never miss a delivery or a question from the
           merchant.
         </InlineAlert>

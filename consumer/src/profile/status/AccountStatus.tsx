@@ -71,7 +71,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
       </QueryState>
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
       {status && isUnrestricted(status) && (
-        <InlineAlert>Your account is active. There is no restriction on it.</InlineAlert>
+        <InlineAlert tone="success">Your account is active. There is no restriction on it.</InlineAlert>
       )}
       {status?.headline && <LimitedAccount status={status} headline={status.headline} />}
       {status?.restrictions?.map((restriction) => (

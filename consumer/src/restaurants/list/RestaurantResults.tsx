@@ -1,4 +1,4 @@
-import { Button, EmptyState, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { Button, EmptyState, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { Dispatch } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -41,7 +41,11 @@ export function RestaurantResults({ reply, isFresh, state, dispatch }: Restauran
           />
         </Stack>
       )}
-      {reply.truncated && <InlineAlert>More restaurants may be available. Choose food or search by name.</InlineAlert>}
+      {reply.truncated && (
+        <ThemedText variant="bodySmall" tone="muted" accessibilityLiveRegion="polite">
+          More restaurants may be available. Choose food or search by name.
+        </ThemedText>
+      )}
       {found.slice(0, state.shown).map((restaurant) => (
         <RestaurantRow
           // A restaurant may be listed twice: as a paid placement, and in its own place.

@@ -32,7 +32,7 @@ export function DishCard({ page, dish }: DishCardProps) {
         <FittingText variant="subheading">{priceLine(dish, price)}</FittingText>
         {sold_out && <Badge>Sold out</Badge>}
         {price === null && (
-          <InlineAlert>This food cannot be ordered until its price and choices are checked.</InlineAlert>
+          <InlineAlert tone="warning">This food cannot be ordered until its price and choices are checked.</InlineAlert>
         )}
         {!open && (
           <Button
@@ -68,7 +68,7 @@ function DishFacts({ dish, isOpen }: { dish: MenuDish; isOpen: boolean }) {
         </ThemedText>
       ) : null}
       {allergens && allergens.length > 0 ? (
-        <InlineAlert>{`Allergens listed: ${allergens.join(', ')}`}</InlineAlert>
+        <InlineAlert tone="warning">{`Allergens listed: ${allergens.join(', ')}`}</InlineAlert>
       ) : (
         isOpen && (
           <ThemedText variant="bodySmall" tone="muted">

@@ -25,7 +25,7 @@ export function DishOrder({ page, dish, open }: DishOrderProps) {
   if (mealOfferKey(dish) !== open.offerKey) {
     return (
       <Stack gap={3}>
-        <InlineAlert>This food or its details changed. Check the meal again.</InlineAlert>
+        <InlineAlert tone="warning">This food or its details changed. Check the meal again.</InlineAlert>
         <Button block disabled={isLocked} onPress={() => dispatch({ type: 'dishOpened', dish })}>
           Check meal again
         </Button>

@@ -24,7 +24,9 @@ export function ReplaceCartCard({ page }: { page: RestaurantMenuPage }) {
           </ThemedText>
           <ThemedText>{`Your cart has other items. Adding ${dish?.name ?? 'this dish'} will remove them.`}</ThemedText>
           {goods && goods.length > 0 && <ThemedText>{`In your cart: ${goods.join(', ')}`}</ThemedText>}
-          {!isSame && <InlineAlert>This meal has changed. Keep your cart and review the meal again.</InlineAlert>}
+          {!isSame && (
+            <InlineAlert tone="warning">This meal has changed. Keep your cart and review the meal again.</InlineAlert>
+          )}
           <Button
             block
             variant="danger"

@@ -22,7 +22,7 @@ export function RestaurantHead({ page: { state, dispatch, isFresh, inCart }, men
       </Button>
       {state.showsDetails && <Details menu={menu} />}
       {isFresh && !menu.open_now && (
-        <InlineAlert>You can look at the food now and order when the restaurant opens.</InlineAlert>
+        <InlineAlert tone="warning">You can look at the food now and order when the restaurant opens.</InlineAlert>
       )}
       {inCart.hasOthers && (
         <ThemedText variant="bodySmall" tone="muted">

@@ -64,7 +64,7 @@ export function RestaurantMenu({ route, navigation }: ConsumerScreenProps<'Resta
       {isOffline && <InlineAlert>You are offline. Connect to the internet to order food.</InlineAlert>}
       {menu && !page.isFresh && (
         <Stack gap={2}>
-          <InlineAlert>Saved menu. Check the latest food and prices before ordering.</InlineAlert>
+          <InlineAlert tone="warning">Saved menu. Check the latest food and prices before ordering.</InlineAlert>
           {page.online && (
             <Button variant="secondary" icon="refresh" disabled={isReading || page.isAdding} onPress={page.readAgain}>
               Check latest menu

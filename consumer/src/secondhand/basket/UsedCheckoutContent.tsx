@@ -43,7 +43,11 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
     <Screen width="reading" title={listingId ? single : 'My basket'}>
       {!online && <InlineAlert tone="warning">Connect to the internet to continue.</InlineAlert>}
       <MissedPurchase />
-      {purchase.sendsOthers && <InlineAlert title={purchase.sendsOthers}>Your order is still being sent.</InlineAlert>}
+      {purchase.sendsOthers && (
+        <InlineAlert tone="warning" title={purchase.sendsOthers}>
+          Your order is still being sent.
+        </InlineAlert>
+      )}
       {/* While a purchase is unclear, nothing else can be bought: a customer with other things has to see why. */}
       {!isUnclearHere && !basket.isLoading && unclear}
       {basket.isError && (
@@ -67,7 +71,7 @@ export function UsedCheckoutContent({ route: { params }, navigation }: ConsumerS
         />
       )}
       {lines.length > 0 && others > 0 && (
-        <InlineAlert action={{ label: 'My basket', onPress: () => navigation.navigate('UsedCheckout') }}>
+        <InlineAlert tone="warning" action={{ label: 'My basket', onPress: () => navigation.navigate('UsedCheckout') }}>
           {`${countOf(others, 'more item')} in your basket. Here you buy only this one.`}
         </InlineAlert>
       )}

@@ -61,7 +61,9 @@ export function SellStart({ title, acceptLabel, availability, terms }: SellStart
           </Stack>
         </Card>
       ) : (
-        <InlineAlert title="Coming soon">{reason || 'Selling your own items is not open yet.'}</InlineAlert>
+        <InlineAlert tone="warning" title="Coming soon">
+          {reason || 'Selling your own items is not open yet.'}
+        </InlineAlert>
       )}
     </Screen>
   );

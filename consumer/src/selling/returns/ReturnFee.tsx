@@ -31,7 +31,7 @@ export function ReturnFee({ one, fee, work }: ReturnFeeProps) {
       {opensPin && <ThemedText>Once it is paid, you get the PIN to collect the item.</ThemedText>}
       {isFollowed && (
         <>
-          <InlineAlert>Waiting for payment confirmation. Do not pay again.</InlineAlert>
+          <InlineAlert tone="warning">Waiting for payment confirmation. Do not pay again.</InlineAlert>
           <Button
             variant="secondary"
             about={name}

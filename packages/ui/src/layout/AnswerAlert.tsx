@@ -9,14 +9,15 @@ interface AnswerAlertProps extends InlineAlertProps {
 }
 
 /**
- * The answer to a tap: why it failed, or what was done. It comes into view wherever it stands, also when another tap
- * gives the same answer. For what nobody has tapped for, such as a late read that failed, use an `InlineAlert`.
+ * The answer to a tap: what was done, or, with another `tone`, why it failed. It comes into view wherever it stands,
+ * also when another tap gives the same answer. For what nobody has tapped for, such as a late read that failed, use an
+ * `InlineAlert`.
  */
-export function AnswerAlert({ comesLate, ...props }: AnswerAlertProps) {
+export function AnswerAlert({ comesLate, tone = 'success', ...props }: AnswerAlertProps) {
   const times = useTappedAgain();
   return (
     <IntoView key={`${times} ${props.title} ${textOf(props.children)}`} comesLate={comesLate}>
-      <InlineAlert {...props} />
+      <InlineAlert tone={tone} {...props} />
     </IntoView>
   );
 }

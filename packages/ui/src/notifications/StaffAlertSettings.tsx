@@ -100,8 +100,8 @@ export function StaffAlertSettings({ load, save, register }: StaffAlertSettingsP
   );
 }
 
-const OUTCOMES: Partial<Record<StaffPushState, { tone: 'info' | 'alert'; text: string }>> = {
-  subscribed: { tone: 'info', text: 'Alerts are on for this device.' },
+const OUTCOMES: Partial<Record<StaffPushState, { tone: 'success' | 'alert'; text: string }>> = {
+  subscribed: { tone: 'success', text: 'Alerts are on for this device.' },
   unsupported: {
     tone: 'alert',
     text: 'This device or browser cannot receive push alerts. Your alerts still appear in the app.',

@@ -1,4 +1,4 @@
-import { AnswerAlert, Button, formatMoneyText, InlineAlert, IntoView, Section, ThemedText } from '@marevo/ui';
+import { AnswerAlert, Button, formatMoneyText, IntoView, Section, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { ugandaDate } from '../../../motorsProperty/visits/ugandaTime';
 import type { BusinessAssetDetail } from '../../../records/business/assets';
@@ -27,7 +27,9 @@ export function BusinessDisposal({ detail, permissions, writes }: BusinessDispos
   const unsent = writes.failureOf('REQUEST');
   return (
     <Section title="Sell this item">
-      <InlineAlert>You can ask for permission to sell. The item will not be listed, sold or paid for yet.</InlineAlert>
+      <ThemedText variant="bodySmall" tone="muted">
+        You can ask for permission to sell. The item will not be listed, sold or paid for yet.
+      </ThemedText>
       {current ? (
         <>
           <SaleRequest key={current.id} request={current} detail={detail} mayApprove={mayApprove} writes={writes} />

@@ -1,5 +1,6 @@
 import { Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import type { ReturnCondition, ReturnReason } from '../../../api/calls/returns';
 import type { ConsumerNavigation } from '../../../navigation/ConsumerScreen';
 import { Muted } from '../../Muted';
 import { SupportContact } from '../../support/SupportContact';
@@ -58,7 +59,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         placeholder="Choose a reason"
         options={REASONS}
         value={form.reasonCode}
-        onValueChange={(reasonCode) => change({ reasonCode })}
+        onValueChange={(reason) => change({ reasonCode: reason as ReturnReason })}
         disabled={isLocked}
       />
       <Select
@@ -66,7 +67,7 @@ export function FullRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
         placeholder="Choose the condition"
         options={CONDITIONS}
         value={form.condition}
-        onValueChange={(condition) => change({ condition })}
+        onValueChange={(condition) => change({ condition: condition as ReturnCondition })}
         disabled={isLocked}
       />
       <Select

@@ -1,7 +1,13 @@
-import type { ReturnChoices, ReturnDestinations, ReturnPoint } from '../../../api/calls/returns';
+import type {
+  ReturnChoices,
+  ReturnCondition,
+  ReturnDestinations,
+  ReturnPoint,
+  ReturnReason,
+} from '../../../api/calls/returns';
 import { returnQuantity } from '../returnRules';
 
-export const RETURN_REASON_LABEL = {
+export const RETURN_REASON_LABEL: Record<ReturnReason, string> = {
   WRONG_ITEM: 'I received the wrong item',
   NOT_AS_DESCRIBED: 'The item is different from the listing',
   DEFECTIVE: 'The item does not work',
@@ -12,7 +18,7 @@ export const RETURN_REASON_LABEL = {
   OTHER: 'Another reason',
 };
 
-export const RETURN_CONDITION_LABEL = {
+export const RETURN_CONDITION_LABEL: Record<ReturnCondition, string> = {
   UNOPENED: 'Unopened, seal intact',
   OPENED_UNUSED: 'Opened but not used',
   USED_GOOD: 'Used, in good condition',
@@ -24,9 +30,9 @@ export const RETURN_CONDITION_LABEL = {
 /** A request for a return as typed and chosen so far. An empty text stands for what is still open. */
 export interface ReturnForm {
   quantity: string;
-  reasonCode: string;
+  reasonCode: ReturnReason | '';
   details: string;
-  condition: string;
+  condition: ReturnCondition | '';
   packaging: '' | 'yes' | 'no';
   /** The return point that the customer picked; without one the usual point holds. */
   pickedPointId: string;

@@ -23,7 +23,7 @@ export function TermsPolicies({ navigation }: ConsumerScreenProps<'TermsPolicies
     >
       {!terms && !isError && <LoadingSkeleton shape="detail" />}
       {!terms && isError && <LoadError {...failureOf(query)} />}
-      {terms && !terms.current && <InlineAlert>{terms.note}</InlineAlert>}
+      {terms && !terms.current && <InlineAlert tone="warning">{terms.note}</InlineAlert>}
       {terms?.current && <CurrentTermsSection query={query} terms={terms} current={terms.current} />}
       {earlier.length > 0 && <EarlierTerms versions={earlier} />}
       <MarketplaceRulesSection />

@@ -2,7 +2,7 @@ import type { SentCode } from '../sentCode/askForCode';
 
 /** What the user is told after an action. */
 export interface Notice {
-  tone: 'alert' | 'info';
+  tone: 'alert' | 'success';
   text: string;
 }
 
@@ -41,6 +41,6 @@ export function codeForm(form: CodeForm, event: CodeFormEvent): CodeForm {
     case 'failed':
       return { ...form, notice: { tone: 'alert', text: event.text } };
     case 'saved':
-      return { value: event.value, notice: event.text ? { tone: 'info', text: event.text } : undefined };
+      return { value: event.value, notice: event.text ? { tone: 'success', text: event.text } : undefined };
   }
 }

@@ -30,7 +30,7 @@ export function SignUpForm({ google }: { google: SignupGrant }) {
       />
       {strict ? <GoogleCard email={google.email} /> : <GoogleLine email={google.email} />}
       {restored && (
-        <InlineAlert testID="registration-restored">
+        <InlineAlert tone="success" testID="registration-restored">
           Your details are still here. Check them and create your account.
         </InlineAlert>
       )}

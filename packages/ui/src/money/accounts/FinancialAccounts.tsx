@@ -48,9 +48,7 @@ export function FinancialAccounts({
 
   return (
     <Stack gap={3}>
-      <ThemedText variant="bodySmall" tone="muted">
-        {introduction(payout, needsCode)}
-      </ThemedText>
+      <InlineAlert tone="info">{introduction(payout, needsCode)}</InlineAlert>
       {error !== '' && !failedInForm && <Failure tone="alert">{error}</Failure>}
       {list.isAdded && <AnswerAlert tone="success">Account saved.</AnswerAlert>}
       {state === 'reading' && <ThemedText tone="muted">Loading…</ThemedText>}

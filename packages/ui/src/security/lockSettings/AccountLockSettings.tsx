@@ -49,7 +49,7 @@ export function AccountLockSettings({ api }: { api: SecurityApi }) {
     }
     setMethod(method);
     setForm(undefined);
-    setNotice({ tone: 'info', text: method === 'NONE' ? 'App lock removed.' : 'Saved. Your lock is on.' });
+    setNotice({ tone: 'success', text: method === 'NONE' ? 'App lock removed.' : 'Saved. Your lock is on.' });
     await rememberLockMethod(method);
   };
 

@@ -31,7 +31,7 @@ export function DevicesSection() {
       setNotice(undefined);
       setNotice(
         await work().then(
-          (text): Notice => ({ tone: 'info', text }),
+          (text): Notice => ({ tone: 'success', text }),
           (error): Notice => ({ tone: 'alert', text: messageOf(error) }),
         ),
       );

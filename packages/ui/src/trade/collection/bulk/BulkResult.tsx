@@ -15,7 +15,7 @@ export function BulkResult({ result, list: { bulk } }: { result: BulkApplyResult
   const missed = result.results.filter(({ outcome }) => outcome !== 'SUCCESS');
   return (
     <Stack gap={3} testID="collection-results">
-      <InlineAlert tone={result.complete ? 'info' : 'warning'}>{resultSummary(result)}</InlineAlert>
+      <InlineAlert tone={result.complete ? 'success' : 'warning'}>{resultSummary(result)}</InlineAlert>
       {missed.slice(0, MOST_SHOWN).map((one) => (
         <ThemedText key={one.id} variant="bodySmall">
           {outcomeText(one)}
