@@ -223,8 +223,12 @@ it('asks for no choices once the cart is empty', async () => {
   expect(screen.queryByText('How will you get it?')).toBeNull();
 });
 
+/** Goods from other cities wait in the town of this place. */
+const TO_HOME = { 'GET /consumer/delivery-location': { active: PLACES[1] } };
+
 it('still offers the way between cities where the door is refused', async () => {
   await openCheckout({
+    ...TO_HOME,
     'GET /consumer/pudo-stations': [],
     'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) =>
       sent.body.deliverySavedLocationId === 'work' ? refusal(409, 'Too far.') : { ...quote(sent), inter_city: true },
@@ -238,8 +242,9 @@ it('still offers the way between cities where the door is refused', async () => 
   expect(screen.getByTestId('mode-PUDO_TRANSFER')).toBeTruthy();
 });
 
-it('offers no pickup point of the own town for an order that goes to another one', async () => {
-  await openCheckout({
+it('offers no pickup point of the own town for an order that goes to another one, or if nobody knows that town', async () => {
+  const { given, queries } = await openCheckout({
+    ...TO_HOME,
     'GET /consumer/saved-locations': [
       ...PLACES,
       { ...PLACES[0], saved_location_id: 'aunt', label: 'Aunt', latitude: 2.77 },
@@ -254,10 +259,14 @@ it('offers no pickup point of the own town for an order that goes to another one
   await press('Work');
   await settle();
   expect(isOffered()).toBe(true);
+  given['GET /consumer/delivery-location'] = { active: null, basis: 'WARD' };
+  await act(() => queries.invalidateQueries());
+  expect(isOffered()).toBe(false);
 });
 
 it('still offers it where its own price has failed, too, after a change of the cart', async () => {
   const { given } = await openCheckout({
+    ...TO_HOME,
     'GET /consumer/pudo-stations': [],
     'POST /consumer/delivery-quote': (sent: { body: Record<string, unknown> }) => ({
       ...quote(sent),

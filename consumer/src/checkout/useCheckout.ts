@@ -16,6 +16,7 @@ import { deliveryRequest } from './model/deliveryRequest';
 import { useCartPricing } from './pricing/useCartPricing';
 import { useUnappliedDiscount } from './pricing/useTypedDiscounts';
 import { useCartChoices } from './useCartChoices';
+import { useHoldsOnlyCodes } from './useHoldsOnlyCodes';
 import { useLastDeliveryChoice } from './useLastDeliveryChoice';
 import { usePlaces } from './usePlaces';
 import { useShownQuotes } from './useShownQuotes';
@@ -44,7 +45,13 @@ export function useCheckout() {
   const places = usePlaces(kept, { kind, wantsStations: cartKey !== '' && asksPickup });
   const { point, stationId, deliverTo, intercityRead } = places;
   const isPlaceChanging = usePlaceWork().running !== undefined;
-  useLastDeliveryChoice({ customerId, cart, kind, deliverTo, choose });
+  const isOnlyCodes = useHoldsOnlyCodes(cart, kind === 'plain' && places.nearby === 'placeMissing');
+  // How the last order came is no answer for codes, nor is a place that was chosen on "My places".
+  useLastDeliveryChoice({ customerId, cart: isOnlyCodes ? undefined : cart, kind, deliverTo, choose });
+  // Codes need no place, so none is asked for until a way or a place is tapped. This is never kept: the customer would
+  // have to collect sugar that is added later, perhaps in another town.
+  const isNothingBrought = isOnlyCodes && !kept.chosenAt;
+  const wanted = isNothingBrought ? { ...places.choices, mode: 'MERCHANT' as const } : places.choices;
 
   const isTransfer = kept.mode === 'PUDO_TRANSFER';
   // Only a tap replaces a tap: if the pickup point is not listed, such as after a change of city, the user chooses again.
@@ -55,10 +62,10 @@ export function useCheckout() {
 
   // Where the merchant does not deliver, the order goes without this wish, which counts again at the next place. Only the
   // answer to the wish tells: the price without it would bring it back, and two requests would take turns for ever.
-  const wished = useQuery(deliveryQuoteQuery(cartKey, requestFor(places.choices)));
+  const wished = useQuery(deliveryQuoteQuery(cartKey, requestFor(wanted)));
   const isMerchantGone =
-    isMerchantDelivery(places.choices) && wished.data && !wished.data.merchant_provided_delivery?.available;
-  const choices = isMerchantGone ? { ...places.choices, byMerchant: false } : places.choices;
+    isMerchantDelivery(wanted) && wished.data && !wished.data.merchant_provided_delivery?.available;
+  const choices = isMerchantGone ? { ...wanted, byMerchant: false } : wanted;
 
   const request = requestFor(choices);
   const doorRequest = deliveryRequest({ ...choices, mode: 'DOOR', byMerchant: false }, { doorPoint: point });
@@ -122,6 +129,7 @@ export function useCheckout() {
   return {
     ...facts,
     customerId,
+    isOnlyCodes,
     choose,
     choosing,
     noteLooseMark,

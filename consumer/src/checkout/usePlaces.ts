@@ -21,11 +21,11 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
   // If the answer was lost, nobody knows whether orders go elsewhere than "Home", so the user has to tap a place.
   const isNowhere = delivery.isSuccess || isDefiniteRefusal(delivery.error);
   const deliverTo = delivery.data ?? (isNowhere ? {} : undefined);
-  const known = { places: saved.data, deliverTo };
-  const choices = { ...kept, placeId: placeInUse(kept.placeId, known) };
+  const choices = { ...kept, placeId: placeInUse(kept.placeId, { places: saved.data, deliverTo }) };
 
   const point = placePoint(choices, saved.data ?? []);
-  const usualPoint = placePoint({ ...kept, placeId: placeInUse(undefined, known) }, saved.data ?? []);
+  // What comes from another city this way waits in the town of "Deliver to", whichever place is chosen here.
+  const ownPoint = placePoint({ ...kept, placeId: deliverTo?.active?.saved_location_id }, saved.data ?? []);
   const stations = useQuery({ ...nearbyPointsQuery(point), enabled: wantsStations });
   // Only for a customer who is known to have no place: the others may live far from where they collected last.
   const isPlaceless = !point && saved.data?.length === 0 && deliverTo !== undefined && !deliverTo.active;
@@ -58,8 +58,8 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
     intercity: intercity.data ?? [],
     intercityRead: intercity,
     point,
-    /** Whether the chosen place is near the customer's usual one. Also true if nobody knows. */
-    isInOwnTown: !point || !usualPoint || distance(point, usualPoint) <= OWN_TOWN_M,
+    /** Whether the place of "Deliver to" is known, and the chosen place, if any, is near it. */
+    isInOwnTown: ownPoint !== undefined && (!point || distance(point, ownPoint) <= OWN_TOWN_M),
     stationId: stationInUse(choices, { stations: pickupPoints, kind, hasPlace: point !== undefined }),
   };
 }

@@ -1,7 +1,7 @@
 import { ChoiceCard, ThemedText } from '@marevo/ui';
 import { Closable } from '../Closable';
 import type { Checkout } from '../useCheckout';
-import { merchantDeliveryPrice } from './merchantDeliveryPrice';
+import { BY_MERCHANT, merchantDeliveryPrice } from './merchantDeliveryPrice';
 
 /** The merchant's own team may bring the order within its city. */
 export function MerchantDelivery({ checkout }: { checkout: Checkout }) {
@@ -13,7 +13,7 @@ export function MerchantDelivery({ checkout }: { checkout: Checkout }) {
       <Closable isClosed={areOptionsOld}>
         <ChoiceCard
           icon="store"
-          label="Delivered by the merchant"
+          label={BY_MERCHANT}
           hint="Delivery by the merchant's own team. Available only because this address is in the same city as every merchant in your cart."
           trailing={merchantDeliveryPrice(offer.delivery_total)}
           selected={choices.byMerchant}

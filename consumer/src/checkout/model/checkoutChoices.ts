@@ -95,7 +95,7 @@ export type CheckoutAction =
   | { type: 'set'; change: Partial<FreeChoices> }
   | { type: 'mode'; mode: DeliveryMode }
   | { type: 'place'; placeId: string | null }
-  /** A receiver is named, who waits where the order goes now: the place and the pickup point in use count as tapped. */
+  /** A receiver is named, who waits where the order goes now: the way, place and pickup point count as tapped. */
   | { type: 'receiver'; placeId?: string | null; stationId?: string }
   | { type: 'newPlace'; change: PlaceFormAction }
   | { type: 'savesPlace'; wanted: boolean; label: string }
@@ -172,7 +172,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
     case 'receiver': {
       const { placeId = action.placeId, stationId = action.stationId } = state;
       const isSame = placeId === state.placeId && stationId === state.stationId;
-      const chosenAt = isSame ? state.chosenAt : serverNow();
+      const chosenAt = (isSame && state.chosenAt) || serverNow();
       return { ...state, placeId, stationId, chosenAt };
     }
     case 'newPlace': {

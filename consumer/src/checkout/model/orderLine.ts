@@ -17,9 +17,10 @@ interface OrderLine {
 
 /** An order in a few words, made of what would be sent. `typed` is newer than the checkout, letter by letter. */
 export function orderLine(
-  { cart, choices, request, optionsQuote, places }: Checkout,
+  { cart, isOnlyCodes, choices, request, optionsQuote, places }: Checkout,
   { choices: typed, receiver }: ReturnType<CartChoices['getView']>,
 ): OrderLine {
+  if (choices.mode === 'MERCHANT' && isOnlyCodes) return { text: 'Codes come with the order', address: '' };
   if (choices.mode === 'MERCHANT') return atShops(cart?.items?.map((item) => item.merchantBusinessName) ?? []);
   if (!request || isLocating(choices)) return { text: '', address: '' };
   const recipient = receiver.recipientName.trim() || receiver.recipientPhone.trim();

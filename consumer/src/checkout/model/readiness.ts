@@ -39,7 +39,7 @@ function isFoodBlocked(facts: CheckoutFacts, progress: OrderProgress): boolean {
 }
 
 /** The delivery that was asked for can be had, at the price of the quote. */
-function isQuoteUsable({ choices, quote }: CheckoutFacts): boolean {
+export function isQuoteUsable({ choices, quote }: Pick<CheckoutFacts, 'choices' | 'quote'>): boolean {
   if (!quote || quote.vehicle_choice_required || quote.requested_service_unavailable) return false;
   return !isMerchantDelivery(choices) || quote.merchant_provided_delivery?.available === true;
 }

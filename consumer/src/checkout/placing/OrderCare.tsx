@@ -34,7 +34,7 @@ export function OrderCare({ checkout, order }: OrderCareProps) {
         <InlineAlert tone="alert">Food orders must contain food from one restaurant. Return to your cart.</InlineAlert>
       )}
       {!knowsFoodInFlight && (
-        <InlineAlert action={{ label: 'Check again', onPress: order.restoreFoodInFlight }}>
+        <InlineAlert tone="warning" action={{ label: 'Check again', onPress: order.restoreFoodInFlight }}>
           Checking whether you have an earlier food order.
         </InlineAlert>
       )}

@@ -61,17 +61,13 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     const payment = { ...orderPaymentQuery(placed.orderId), gcTime: READ_AHEAD_MS };
     if (isServed) readResult(queries, payment).catch(() => undefined);
     work.showPayment(placed);
-    // How food is delivered depends on the meal, and is no habit of the customer.
-    if (!isFood) {
-      // Somebody else may collect in another town. A customer without a place is offered the point that is kept: their
-      // own next order would go there, too.
-      const pudoStation = isReceiverGiven(typed.receiver)
-        ? undefined
-        : places.pickupPoints.find(({ station_id }) => station_id === places.stationId);
+    // None of these is a habit of the customer: how food comes depends on the meal, codes need no way at all, and what
+    // somebody else receives may go to another town.
+    if (!isFood && !checkout.isOnlyCodes && !isReceiverGiven(typed.receiver)) {
       void keepLastDeliveryChoice(context.customerId, {
         mode: choices.mode,
         pudoStationId: places.stationId,
-        pudoStation,
+        pudoStation: places.pickupPoints.find(({ station_id }) => station_id === places.stationId),
       });
     }
   } else if (attempt.isUnclear(failure)) {

@@ -25,7 +25,7 @@ export function IntercityPickupPoints({ checkout }: { checkout: Checkout }) {
         onChoose={(stationId) => choose({ type: 'intercity', stationId })}
       />
       {isMissing && (
-        <InlineAlert>
+        <InlineAlert tone="warning">
           No PUDO in your city takes items from other cities yet. Choose another way to get your order.
         </InlineAlert>
       )}

@@ -49,11 +49,11 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
           <Stack gap={3}>
             {isPlaceMissing && points}
             {isPlaceMissing && (
-              <InlineAlert>
+              <ThemedText variant="bodySmall" tone="muted" accessibilityLiveRegion="polite">
                 {places.stationId
                   ? 'To collect somewhere else, choose a place near there.'
                   : 'Choose a place to see the pickup points near it.'}
-              </InlineAlert>
+              </ThemedText>
             )}
             <PlaceCards checkout={checkout} />
           </Stack>
@@ -66,7 +66,7 @@ export function PickupStep({ checkout }: { checkout: Checkout }) {
             {nearby === 'failed' && <LoadError compact {...failureOf(stations)} />}
             {points}
             {nearby === 'none' && (
-              <InlineAlert>No PUDO is near you yet. Choose another way to get your order.</InlineAlert>
+              <InlineAlert tone="warning">No PUDO is near you yet. Choose another way to get your order.</InlineAlert>
             )}
           </Stack>
         </PointsFrame>

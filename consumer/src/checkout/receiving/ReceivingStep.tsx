@@ -9,7 +9,7 @@ import { shownModes } from './shownModes';
 /** The first step: how the customer gets the order. */
 export function ReceivingStep({ checkout }: { checkout: Checkout }) {
   const { kind, choices, choose, anyQuote, lastQuote, online, doorQuote, pickupQuote, places } = checkout;
-  const { showsOtherWays, showOtherWays } = checkout;
+  const { isOnlyCodes, showsOtherWays, showOtherWays } = checkout;
   const isFood = kind === 'food';
   // Any delivery price names the shops' cities, so this stays on screen while another price is asked for.
   const { service_by_merchant: shops } =
@@ -31,7 +31,8 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
     byMerchant: choices.byMerchant,
     hasOtherPoints: places.pickupPoints.length > 1 || places.nearby === 'placeMissing',
     isInterCity,
-    shops: shops ?? [],
+    // Nobody goes to the shop of a code.
+    shops: (!isOnlyCodes && shops) || [],
   };
   const far = farShops(prices.shops);
   return (
@@ -54,13 +55,17 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
       )}
       {choices.mode === 'MERCHANT' && (
         <ThemedText variant="bodySmall" tone="muted">
-          No delivery fee: you collect from the merchant with your PIN.
+          {isOnlyCodes
+            ? 'Codes come with the order: nothing has to be collected.'
+            : 'No delivery fee: you collect from the merchant with your PIN.'}
         </ThemedText>
       )}
-      {choices.mode === 'MERCHANT' && !isFood && !shops && !isPricing && (
+      {choices.mode === 'MERCHANT' && !isFood && !isOnlyCodes && !shops && !isPricing && (
         <ShopPlaces items={checkout.cart?.items ?? []} />
       )}
-      {far.length > 0 && <InlineAlert>{far.map((shop) => farShopText(shop, choices.mode)).join('\n')}</InlineAlert>}
+      {far.length > 0 && (
+        <InlineAlert tone="warning">{far.map((shop) => farShopText(shop, choices.mode)).join('\n')}</InlineAlert>
+      )}
       {choices.mode === 'PUDO_TRANSFER' && <IntercityPickupPoints checkout={checkout} />}
       <PlaceProblem title="My places" />
       {/* The button has moved another way under the finger: a second tap must not choose it. */}

@@ -73,7 +73,8 @@ const CALCULATING = 'Calculating…';
 
 const REFUSED = 'Not available for this order';
 
-function costOf({ data }: Price, byMerchant = false) {
+/** What the customer pays for this way; nothing if that is not known. */
+export function costOf({ data }: Pick<Price, 'data'>, byMerchant = false): number | undefined {
   const offer = byMerchant ? data?.merchant_provided_delivery : undefined;
   return offer?.available ? Number(offer.delivery_total ?? 0) : data && customerPays(data.delivery_total, data);
 }

@@ -1,4 +1,5 @@
 import { Card, formatUgx, PriceSummary, Stack, ThemedText } from '@marevo/ui';
+import { useState } from 'react';
 import { itemsTotal } from '../../cart/cartTotal';
 import { PART_CHECK_NOTICE } from '../../cart/partNotices';
 import { Closable } from '../Closable';
@@ -7,6 +8,7 @@ import { isDelivery, isMerchantDelivery } from '../model/checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';
 import { checkoutTotal, NO_AMOUNT } from '../model/checkoutTotal';
 import { PricingRows } from '../pricing/PricingRows';
+import { cheaperWay } from '../receiving/cheaperWay';
 import type { Checkout } from '../useCheckout';
 import { SummaryLine } from './SummaryLine';
 
@@ -25,6 +27,7 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
   // While the next price is read, the reasons for the last one stay. If there is no price, they go.
   const priced = checkout.quoteRead.isError ? quote : lastQuote;
   const factors = isDelivery(choices) && kind !== 'food' && kind !== 'health' && priced?.factors_line;
+  const cheaper = useCheaperWay(checkout);
   return (
     <Card>
       <Stack gap={2}>
@@ -53,7 +56,7 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
         {kind === 'parts' && <ThemedText variant="bodySmall">{PART_CHECK_NOTICE}</ThemedText>}
         <PricingRows pricing={checkout.pricing} />
         <PriceSummary
-          lines={deliveryLines(checkout)}
+          lines={deliveryLines(checkout, cheaper)}
           note={
             factors && (
               <Closable isClosed={!quote}>
@@ -70,6 +73,16 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
   );
 }
 
+/** While a new price is read, the line about a cheaper way stays as it was: the page would jump without it. */
+function useCheaperWay(checkout: Checkout): string | undefined {
+  const { choices, places, quoteRead, pickupQuote } = checkout;
+  const now = cheaperWay(checkout);
+  const [shown, show] = useState(now);
+  const isReading = places.nearby === 'finding' || quoteRead.isFetching || pickupQuote.isFetching;
+  if (!isReading && shown !== now) show(now);
+  return choices.mode === 'DOOR' ? shown : undefined;
+}
+
 function deliveryPrice({ choices, quote, reads }: CheckoutFacts): string {
   if (!quote) return reads.quote.isFetching ? 'Calculating…' : NO_AMOUNT;
   if (!isMerchantDelivery(choices)) return formatUgx(quote.delivery_total);
@@ -78,14 +91,14 @@ function deliveryPrice({ choices, quote, reads }: CheckoutFacts): string {
 }
 
 /** What the delivery adds to the price; nothing if the customer collects from the merchant. */
-function deliveryLines({ lastQuote, ...facts }: Checkout) {
+function deliveryLines({ lastQuote, ...facts }: Checkout, cheaper?: string) {
   const { choices, quote } = facts;
   if (!isDelivery(choices)) return [];
   const price = deliveryPrice(facts);
   const free = isMerchantDelivery(choices) ? 0 : (lastQuote?.merchant_free_delivery?.total ?? 0);
   const saved = quote ? { value: `-${formatUgx(free)}`, saving: true } : { value: price };
   return [
-    { label: 'Delivery', value: price, testID: 'checkout-delivery' },
+    { label: 'Delivery', hint: cheaper, value: price, testID: 'checkout-delivery' },
     ...(Number(free) > 0 ? [{ label: 'Free delivery from the merchant', ...saved }] : []),
   ];
 }

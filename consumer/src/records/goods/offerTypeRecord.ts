@@ -25,6 +25,10 @@ export interface OfferTypeRecord {
   customization?: { options?: CustomizationOption[] } | null;
 }
 
+/** Something like airtime, of which nothing is brought. A router may come with a code, too, and has to be brought. */
+export const isCode = (type: OfferTypeRecord | null): boolean =>
+  Boolean(type?.digital) && !type?.service && type?.product_type !== 'PHYSICAL';
+
 /** Whether its buyer chooses something on its page, such as a size or the words on a cake. */
 export const hasChoices = (type: OfferTypeRecord | null): boolean =>
   Boolean(type?.customization) && type?.customization?.options?.length !== 0;
