@@ -39,6 +39,11 @@ export const screenFaults = (page: Page) =>
       return isOver && getComputedStyle(element).overflowX !== 'visible';
     }
 
+    /** Whether this is the one line of a row that may be cut off: the whole text stands in the row's name. */
+    const isPreview = (element: HTMLElement) =>
+      onPhones(element, 'numberOfLines') === 1 &&
+      element.closest('[role=link]')?.ariaLabel?.includes(element.textContent ?? '') === true;
+
     /** Whether a word or an amount goes on in the next line. */
     const breaksWord = (text: Node) =>
       [...(text.textContent ?? '').matchAll(/[\p{L}\p{N}]+(,\d+)*/gu)].some(({ 0: word, index }) => {
@@ -51,7 +56,7 @@ export const screenFaults = (page: Page) =>
     function isHardToRead(element: HTMLElement) {
       const texts = [...element.childNodes].filter(({ nodeType }) => nodeType === Node.TEXT_NODE);
       if (texts.length === 0 || onPhones(element, 'adjustsFontSizeToFit')) return false;
-      return isCut(element) || texts.some(breaksWord);
+      return (isCut(element) && !isPreview(element)) || texts.some(breaksWord);
     }
 
     const buttons = all('[role=button], button').map((button) =>

@@ -1,5 +1,5 @@
 import { withTimeLimit } from '@marevo/device';
-import { type CardBrand, openCardCheckout, warnIfLeftDuring } from '@marevo/ui';
+import { type CardBrand, openCardCheckout, phoneClock, warnIfLeftDuring } from '@marevo/ui';
 import { readNow, type SessionGuard, showNow } from '@marevo/ui/client';
 import { useQueryClient } from '@tanstack/react-query';
 import { useContext, useState } from 'react';
@@ -42,20 +42,24 @@ const HEAD = 180;
 export function useOrderPayment(orderId: string, options: GuardedPaymentOptions) {
   const { texts, isWaiting } = options;
   const { work, run, ...payment } = useGuardedPayment(orderId, options);
-  const { act } = payment;
+  const { act, online, readFailed, running } = payment;
   const queries = useQueryClient();
   const { isCancelledElsewhere } = useContext(PayingContext);
   const { queryKey } = orderPaymentQuery(orderId);
-  const [lastAnswer, setLastAnswer] = useState({ count: 0, isOfCheck: false });
-  const noteAnswer = (isOfCheck: boolean) => setLastAnswer(({ count }) => ({ count: count + 1, isOfCheck }));
+  /** `checkedAt`: it was the answer to a check. */
+  const [lastAnswer, setLastAnswer] = useState<{ count: number; checkedAt?: number }>({ count: 0 });
+  const noteAnswer = (checkedAt?: number) => setLastAnswer(({ count }) => ({ count: count + 1, checkedAt }));
   /** How many payments there were before the one that was begun here. */
   const [begunAfter, setBegunAfter] = useState<number>();
   const attempts = payment.summary?.attempts.length ?? 0;
-  const hasFailed = begunAfter !== undefined && payment.running === undefined && attempts > begunAfter;
+  const hasFailed = begunAfter !== undefined && running === undefined && attempts > begunAfter;
   if (begunAfter !== undefined && (payment.waiting || payment.summary?.paid || hasFailed)) {
     setBegunAfter(undefined);
-    noteAnswer(false);
+    noteAnswer();
   }
+
+  // While something runs or has gone wrong, "Checked" would contradict what is told of it.
+  const isCalm = !running && online && !readFailed && !payment.notice && !payment.checkNotice;
 
   /** Whether the server, asked after the last action, knows of a payment. */
   const isUnderWay = () => {
@@ -71,7 +75,9 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
      * For the `IntoView` around the card, which brings the answer into view. After a check it never draws the page back
      * up: people tap again while they wait, and another button would lie under their finger.
      */
-    answerInView: { on: lastAnswer.count, reach: HEAD, comesLate: lastAnswer.isOfCheck },
+    answerInView: { on: lastAnswer.count, reach: HEAD, comesLate: lastAnswer.checkedAt !== undefined },
+    /** Tells that a check was answered, also where nothing has changed: people would tap again and again. */
+    checked: isCalm && lastAnswer.checkedAt !== undefined && `Checked ${phoneClock(lastAnswer.checkedAt)}`,
     cardWaiting: isCardBeingConfirmed(payment.summary?.attempts ?? []),
 
     pay: ({ amount, mayPay, isOffered, by, onStart, onSent }: WantedPayment) => {
@@ -132,7 +138,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
         const answer = await (mayBeGone ? work.pay(ask) : ask());
         if (!isSameSession() || !isSummaryOf(orderId, answer)) return;
         await showNow(queries, orderPaymentQuery(orderId), answer);
-        noteAnswer(true);
+        noteAnswer(Date.now());
         work.noteChecked();
       }),
 

@@ -28,7 +28,9 @@ export function LastOrder({ openOrders }: { openOrders: () => void }) {
     <IntoView on={Number(isBack)}>
       <Stack gap={5}>
         {isPlacing && (
-          <InlineAlert>Your order is being placed. Wait for it before you order the same again.</InlineAlert>
+          <InlineAlert tone="warning">
+            Your order is being placed. Wait for it before you order the same again.
+          </InlineAlert>
         )}
         {isInDoubt && (
           <InlineAlert tone="alert" action={{ label: 'Check My Orders', onPress: openOrders }}>

@@ -52,7 +52,7 @@ export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
             action={{ label: 'Show all orders', onPress: () => onSearch({ filter: 'all', text: '' }) }}
           />
         ) : (
-          <LongRows rows={found} keyOf={keyOf} rowHeight={98} renderRow={(order) => <OrderRow order={order} />} />
+          <LongRows rows={found} keyOf={keyOf} rowHeight={124} renderRow={(order) => <OrderRow order={order} />} />
         )}
       </IntoView>
     </Stack>

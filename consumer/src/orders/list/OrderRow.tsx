@@ -1,15 +1,20 @@
-import { Badge, type BadgeTone, formatDateTime, ListRow, Stack } from '@marevo/ui';
-import { useNavigation } from '@react-navigation/native';
+import { Badge, type BadgeTone, formatDateTime, ListRow, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { numbered } from '../../session/OrderNumbers';
 import { orderNumberText, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { Muted } from '../Muted';
 import type { ListedOrder } from './listedOrders';
+import { orderGoodsQuery } from './orderGoodsQuery';
+
+const NO_BREAK_SPACE = '\u00A0';
 
 export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
   const navigation = useNavigation<ConsumerNavigation>();
   const { order_id: orderId, number, created_at, fulfillment_type, shown, phase, isUnpaid } = order;
+  const { data: goods } = useQuery({ ...orderGoodsQuery(orderId), enabled: false });
   const isPickup = fulfillment_type === 'PICKUP';
   const placed = formatDateTime(created_at);
   const status = isUnpaid ? 'Not paid yet' : orderStateText(shown);
@@ -21,15 +26,31 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
       subtitle={
         <Stack gap={2}>
           <Muted text={numbered(number, `${placed} · ${isPickup ? 'Pickup' : 'Delivery'}`)} />
+          <ThemedText variant="bodySmall" numberOfLines={1}>
+            {goods || NO_BREAK_SPACE}
+          </ThemedText>
+          <GoodsRead orderId={orderId} />
           {/* Below the number, so that the longest state has room on a phone. */}
           <Badge tone={badgeTone(order)}>{status}</Badge>
         </Stack>
       }
-      accessibilityLabel={`Order ${number ?? orderId.slice(-8)}, ${status}, placed ${placed}`}
+      accessibilityLabel={[`Order ${number ?? orderId.slice(-8)}`, status, `placed ${placed}`, goods]
+        .filter(Boolean)
+        .join(', ')}
       onPress={() => navigation.navigate('OrderDetail', { orderId })}
     />
   );
 });
+
+/**
+ * Reads what was bought, in a part that draws nothing: otherwise all rows would be drawn again whenever the page is left or
+ * the connection goes.
+ */
+function GoodsRead({ orderId }: { orderId: string }) {
+  const { online } = useNetworkStatus();
+  useQuery({ ...orderGoodsQuery(orderId), enabled: useIsFocused() && online });
+  return null;
+}
 
 const badgeTone = ({ shown, phase, isUnpaid }: ListedOrder): BadgeTone =>
   isUnpaid || phase === 'needs-you' ? 'warning' : orderStateTone(shown);

@@ -6,6 +6,7 @@ import { useState } from 'react';
 import { getListingOffer } from '../../api/calls/listings';
 import type { PurchaseHistory } from '../../api/calls/orders';
 import { getProductDetail } from '../../api/calls/products';
+import { captureSessionGuard } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
 import { additionProblem, addOfferNow } from '../../cart/addOffer';
 import { cartWork } from '../../cart/CartWork';
@@ -34,6 +35,7 @@ type Outcome =
 const USUAL = 'the usual purchase';
 const NOT_ADDED = 'Could not add that item right now.';
 const GONE = 'That item is no longer available from your usual seller — try searching for it instead.';
+const TO_CHOOSE = 'It is not in the cart yet. Tap "Buy again" in your orders, and choose on its page what you want.';
 
 /**
  * Puts what the customer usually buys into the cart, at today's price. Health products are reviewed on their page, and
@@ -50,6 +52,7 @@ export function useBuyUsual() {
 
   const buy = async (usual: Usual, offerId: string): Promise<Outcome> => {
     const { product_id: productId, merchant_id: merchantId } = usual;
+    const isSameSession = captureSessionGuard();
     const [product, type] = await warnIfLeftDuring(
       Promise.all([
         getProductDetail(productId).catch((error) => serverMessage(error, NOT_ADDED)),
@@ -57,14 +60,17 @@ export function useBuyUsual() {
         getListingOffer(offerId).catch(() => null),
       ]),
     );
+    // The agent may have left meanwhile: the item would go into the cart of the next customer.
+    if (!isSameSession()) return { state: 'failed', problem: NOT_ADDED };
     if (typeof product === 'string') return { state: 'failed', problem: product };
     const isHealth = Boolean(product.health_detail);
     const offer = usualOffer(product, usual);
     if (!isHealth && (!offer || offer.availability_status === 'UNAVAILABLE')) return { state: 'failed', problem: GONE };
     const { merchant_product_id: merchantProductId } = offer ?? usual;
     if (isHealth || hasChoices(type)) {
+      if (!isInFront()) return { state: 'failed', problem: TO_CHOOSE };
       const page = { productId, merchantId, merchantProductId, ...(isHealth && { presentation: 'HEALTH' }) };
-      if (isInFront()) navigation.navigate('ProductDetail', page);
+      navigation.navigate('ProductDetail', page);
       return { state: 'none' };
     }
     try {

@@ -41,7 +41,7 @@ export function PurchaseList({ scope, ...ways }: PurchaseWays & { scope: string 
       {isCurrent ? (
         <>
           <ThemedText variant="heading">Pay bit by bit</ThemedText>
-          <InlineAlert>
+          <InlineAlert tone="warning">
             You can see and check your existing payments. New payments are not available right now. Ask Marevo Support
             for help.
           </InlineAlert>

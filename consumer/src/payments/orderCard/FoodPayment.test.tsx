@@ -180,12 +180,29 @@ it('says why the last payment failed where another one is made, and not while th
   expect(screen.queryByText(reason)).toBeNull();
 });
 
+it('says only once why the last payment failed, if the message of the order holds it, too', async () => {
+  const reason = 'Not enough money on this number.';
+  const message = `${reason} The next request goes to +256772345678.`;
+  await openCard({ message, attempts: [attempt({ status: 'FAILED', failure: { message: reason } })] });
+  screen.getByText(message);
+  expect(screen.queryByText(reason)).toBeNull();
+});
+
 it('reads out the answer to each check, also where nothing was paid', async () => {
   await openCard(PENDING);
   const spoken = () => screen.getByText(PENDING.message ?? '').props.accessibilityLiveRegion;
   expect(spoken()).toBe('none');
   await press('Check payment status');
   expect(spoken()).toBe('polite');
+});
+
+it('tells that a check was answered, also where nothing has changed, and not after one that was not', async () => {
+  const { given, at } = await openCard(PENDING);
+  await press('Check payment status');
+  screen.getByText(/^Checked \d\d:\d\d$/);
+  given[`POST ${at}/check`] = refusal(502, 'Bad gateway');
+  await press('Check payment status');
+  expect(screen.queryByText(/^Checked/)).toBeNull();
 });
 
 it.each([

@@ -6,13 +6,14 @@ import {
   Icon,
   InlineAlert,
   IntoView,
+  KeptLine,
   Row,
   Stack,
   TapShield,
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { PaymentNews } from '../PaymentNews';
 import { ConfirmedPaymentRecords } from '../receipts/ConfirmedPaymentRecords';
 import { UnpaidNews } from '../UnpaidNews';
@@ -45,7 +46,11 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true, isOnlyCodes, i
       <Card>
         <Stack gap={4}>
           <Header payment={payment} foodOrder={foodOrder} isConfirmed={isConfirmed} />
-          {payment.checkNotice && <AnswerAlert comesLate={payment.isCheckAnswered}>{payment.checkNotice}</AnswerAlert>}
+          {payment.checkNotice && (
+            <AnswerAlert tone="info" comesLate={payment.isCheckAnswered}>
+              {payment.checkNotice}
+            </AnswerAlert>
+          )}
           {!summary && !readFailed && <ThemedText tone="muted">Checking your payment…</ThemedText>}
           {summary?.paid && (
             <>
@@ -74,7 +79,7 @@ export function FoodPayment({ orderId, onTrack, foodOrder = true, isOnlyCodes, i
             </>
           )}
           {summary && !summary.paid && <Unpaid payment={payment} onTrack={onTrack} />}
-          {payment.notice && <AnswerAlert>{payment.notice}</AnswerAlert>}
+          {payment.notice && <AnswerAlert tone="info">{payment.notice}</AnswerAlert>}
           {!online && <InlineAlert>You are offline. Connect to check your payment.</InlineAlert>}
           {readProblem && <InlineAlert tone="alert">{readProblem}</InlineAlert>}
           <ThemedText variant="caption" tone="muted">
@@ -106,9 +111,12 @@ function Header({ payment, foodOrder, isConfirmed }: HeaderProps) {
         </ThemedText>
       </Row>
       <Row gap={3} wrap style={styles.checked}>
-        <ThemedText variant="title" accessibilityRole="text" style={styles.amount}>
-          {summary && formatUgx(summary.paid ? summary.order_total : summary.amount_due)}
-        </ThemedText>
+        <View style={styles.amount}>
+          <ThemedText variant="title" accessibilityRole="text">
+            {summary && formatUgx(summary.paid ? summary.order_total : summary.amount_due)}
+          </ThemedText>
+          <KeptLine small>{payment.checked}</KeptLine>
+        </View>
         {!summary?.paid && (
           <Button
             size="sm"
@@ -138,7 +146,7 @@ function Unpaid({ payment, onTrack }: UnpaidProps) {
     <Stack gap={4}>
       <UnpaidNews payment={payment} />
       {waiting && (
-        <InlineAlert>
+        <InlineAlert tone="warning">
           {cardWaiting
             ? 'Check your secure card payment. Do not start another payment.'
             : 'Approve the request on the paying phone if prompted. Do not send money separately.'}

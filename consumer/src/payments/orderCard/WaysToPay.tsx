@@ -32,7 +32,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
   return (
     <Stack gap={3}>
       {isChanging && waiting && (
-        <InlineAlert>
+        <InlineAlert tone="warning">
           Marevo checks the earlier payment with the provider before allowing another. A pending payment may prevent
           changing methods.
         </InlineAlert>

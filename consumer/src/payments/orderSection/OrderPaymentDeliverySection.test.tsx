@@ -93,6 +93,23 @@ it('has the provider asked when a payment is said to have failed and its money i
   expect(payments()).toEqual([]);
 });
 
+it('tells that a check was answered, also where nothing has changed, until it can’t be checked any more', async () => {
+  let read: unknown = paymentSummary({ order_id: 'checked', ...PENDING });
+  const { queries } = await openPayment(PENDING, { orderId: 'checked', answers: { 'GET AT/payment': () => read } });
+  const checked = () => screen.queryAllByText(/^Checked \d\d:\d\d$/).length;
+  await press('Check payment');
+  expect(checked()).toBe(1);
+  act(() => setOnline(false));
+  expect(checked()).toBe(0);
+  act(() => setOnline(true));
+  await settle();
+  expect(checked()).toBe(1);
+  read = refusal(503, 'Busy');
+  await act(() => queries.refetchQueries({ queryKey: ['order-payment'] }));
+  await settle();
+  expect(checked()).toBe(0);
+});
+
 it.each<[string, Partial<OrderPaymentSummary>, string[], string[]]>([
   ['takes no payment yet', { can_pay: false }, [], ['Payment']],
   [

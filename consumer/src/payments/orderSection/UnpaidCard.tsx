@@ -1,6 +1,6 @@
-import { Button, Card, formatUgx, IntoView, Row, Stack, TapShield, ThemedText, TOKENS } from '@marevo/ui';
+import { Button, Card, formatUgx, IntoView, KeptLine, Row, Stack, TapShield, ThemedText, TOKENS } from '@marevo/ui';
 import { useContext } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { PayingContext } from '../PayingContext';
 import { UnpaidNews } from '../UnpaidNews';
@@ -28,10 +28,13 @@ export function UnpaidCard({ payment, summary, onChange }: UnpaidCardProps) {
   return (
     <Card>
       <Stack gap={3}>
-        <Row justify="space-between" style={styles.head}>
-          <ThemedText variant="heading">Payment</ThemedText>
-          <PaymentCheck payment={payment} />
-        </Row>
+        <View>
+          <Row justify="space-between" wrap style={styles.head}>
+            <ThemedText variant="heading">Payment</ThemedText>
+            <PaymentCheck payment={payment} />
+          </Row>
+          <KeptLine small>{payment.checked}</KeptLine>
+        </View>
         <CheckNotice payment={payment} />
         <UnpaidNews payment={payment} />
         {!payment.isOutdated && (

@@ -9,9 +9,12 @@ const isRefusal = (error: unknown) =>
   typeof error.status === 'number' &&
   error.status < 500;
 
-/** Whether a shown screen lacks or shows old data because this read failed. */
+/**
+ * Whether a shown screen lacks or shows old data because this read failed. A read with `meta: { mayFail: true }` doesn't
+ * count: it only adds something, which nobody misses.
+ */
 export const isFailingRead = (query: Query): boolean =>
-  query.state.status === 'error' && query.isActive() && !isRefusal(query.state.error);
+  query.state.status === 'error' && query.isActive() && !query.meta?.mayFail && !isRefusal(query.state.error);
 
 /** How many reads have failed: all of them, or those that `isCounted` picks. */
 export function useFailingReadCount(client: QueryClient, isCounted: (query: Query) => boolean = () => true): number {
