@@ -1,4 +1,4 @@
-import { answerCalls, noAnswer, press, type SentCall, settle } from '@marevo/ui/testing';
+import { answerCalls, noAnswer, press, refusal, type SentCall, settle } from '@marevo/ui/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../session/apiAddress';
@@ -115,7 +115,10 @@ it('opens an order although somebody else is saved while the customer is looked 
   expect(onShop).toHaveBeenCalledTimes(1);
 });
 
-it('opens nothing once Home is left, and ends the right to act for the customer', async () => {
+it.each([
+  ['', { id: 'c1' }],
+  [', also if its answer was lost', refusal(504, 'Out of time.')],
+])('opens nothing once Home is left, and ends the right to act for the customer%s', async (_, opened) => {
   let answer: (context: object) => void = jest.fn();
   const waits = new Promise((resolve) => {
     answer = resolve;
@@ -125,7 +128,7 @@ it('opens nothing once Home is left, and ends the right to act for the customer'
   screen.getByText('Opening the order…');
   expect(screen.getByRole('link', { name: /^Hassan/ })).toBeDisabled();
   unmount();
-  answer({ id: 'c1' });
+  answer(opened);
   await settle();
   expect(onShop).not.toHaveBeenCalled();
   expect(calls('DELETE /agents/assistance')).toHaveLength(1);

@@ -33,10 +33,12 @@ export function OrdersOnHome({ visible, onShop, onCustomers }: OrdersOnHomeProps
       setTimeOver(undefined);
       const customer = await customerOfNews(update, isWanted);
       if (!customer || !isWanted()) return undefined;
-      const context = await openAssistance(tab, customer.reference);
-      // Home was left meanwhile, so no shop opens that would end this right.
-      if (!isWanted()) void endAssistance(tab);
-      return { context, name: nameOverShop(customer) };
+      try {
+        return { context: await openAssistance(tab, customer.reference), name: nameOverShop(customer) };
+      } finally {
+        // Home was left meanwhile: no shop will end this right, which may exist although its answer was lost.
+        if (!isWanted()) void endAssistance(tab);
+      }
     };
     act(orderId, openCustomer, (opened) => {
       if (opened) {
