@@ -68,6 +68,11 @@ test('of two cakes in one order, the one that was chosen is bought again', async
   await send('POST', at, { itemKeys: [second.key] });
   const chosen = expect.arrayContaining([{ label: 'Words on the cake', value: 'For Joan' }]);
   expect((await get('/cart')).items).toMatchObject([{ quantity: 1, customization: chosen }]);
+
+  const [{ order_line_id: orderLineId }] = (await get(`/orders/${order.order_id}`)).lines;
+  await send('POST', '/cancellations', { orderLineId, amount: 1 });
+  // Nobody is told to cancel what they have asked to cancel.
+  expect((await get(at)).notice).not.toMatch(/cancel/);
 });
 
 test('what a shop offers for a request is not used up while a choice is missing', async () => {

@@ -4,6 +4,7 @@ import type { World } from '../server/World';
 import { areaRoutes } from '../services/shopping/customerRoutes';
 import { type Sale, saleOf } from '../services/shopping/marketplace';
 import { variantText } from '../services/shopping/orderedItem';
+import { isGivenUp } from '../services/shopping/orderJourney';
 import { orderOf } from '../services/shopping/orderOf';
 import { paymentSummary } from '../services/shopping/orderPayment';
 import { chosenOptions, missingChoice } from '../services/shopping/productPage';
@@ -52,7 +53,8 @@ function noticeOf(world: World, order: Order): string | null {
     ({ item, offer }) => offer.can_add && chosenOptions(saleOf(world, item.offerId), item.customization).choices,
   );
   if (!isChosen) return null;
-  return paymentSummary(world, order).can_pay ? `${CHOSEN} ${OLD_ONE}` : CHOSEN;
+  const isToCancel = paymentSummary(world, order).can_pay && !isGivenUp(world, order);
+  return isToCancel ? `${CHOSEN} ${OLD_ONE}` : CHOSEN;
 }
 
 /** Buying the items of an order again, at today's prices. */

@@ -104,7 +104,7 @@ export const levers: OpenRoutes = {
       title: reason ? 'Your item needs a change' : isDraft ? 'Your item can go on sale' : 'Your item is on sale',
       body:
         reason ||
-        `“${listing.title}” was checked.${isDraft ? ' Open it and tap "Next" up to "Put approved item on sale".' : ''}`,
+        `“${listing.title}” was checked.${isDraft ? ' Tap "Finish selling" under "My items", then "Put approved item on sale".' : ''}`,
       target: { type: 'C2C_LISTING', id: listing.id },
     });
     return { item: listing.id, state: listing.state };

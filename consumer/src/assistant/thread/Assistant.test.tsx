@@ -101,12 +101,13 @@ it('is back with the question once the assistant can be read again', async () =>
 it('asks for a cancellation until it has arrived, and no more', async () => {
   const proposal = { type: 'cancel_proposal', order_line_id: 'l1', amount: '5000.00' };
   const refunds: object[] = [];
+  const payment = { state: 'AWAITING_PAYMENT' };
   const orders = {
     'GET /consumer/orders': [{ order_id: 'o0', state: 'COMPLETE' }, { order_id: 'o1' }],
     'GET /consumer/orders/o1': {
       order: { order_id: 'o1' },
       lines: [{ order_line_id: 'l1', fulfillmentGroup: { type: 'DELIVERY' } }],
-      payment: { state: 'PAID' },
+      payment,
       delivery: { total: '2000' },
       purchased_items: ['Sugar', 'Rice'].map((product_name) => ({ order_line_id: 'l1', product_name, quantity: 1 })),
     },
@@ -114,9 +115,13 @@ it('asks for a cancellation until it has arrived, and no more', async () => {
     'GET /consumer/refunds/r1/status': { status: 'REQUESTED', amount: '5000' },
   };
   const answers: Answers = { ...assistant([proposal]).answers, ...orders, [CANCEL]: refusal(409, 'Not now.') };
-  const { calls } = await open(answers);
+  const { calls, queries } = await open(answers);
   await ask('cancel it');
   screen.getByText('This cancels all of it: 1 × Sugar, 1 × Rice.');
+  // The order is paid on its own page, and read again as after each payment.
+  payment.state = 'PAID';
+  await act(() => queries.invalidateQueries({ queryKey: ['orders'] }));
+  await settle();
   screen.getByText('Marevo decides whether money for the delivery comes back.');
   const confirm = () => screen.getByRole('button', { name: 'Confirm cancellation' });
   await press('Confirm cancellation');

@@ -5,6 +5,7 @@ import type { Cancellation } from '../../api/calls/refunds';
 import { CLOSED_ORDER_STATES } from '../../records/orders/orderRecord';
 import { lookFirst } from '../../shared/beforeSending';
 import { customerWork } from '../../shared/customerWork';
+import { ordersQuery } from '../ordersQuery';
 import { cancellationOf } from './cancellationOf';
 import { refundDecisionsQuery } from './requestedCancellations';
 
@@ -29,9 +30,10 @@ const FAILED = 'Could not request the cancellation.';
 /** The open order that holds a part; null if none does. */
 export const orderWithLineQuery = (lineId: string) =>
   queryOptions({
-    queryKey: ['order-with-line', lineId],
+    // Below the key of the list of orders, which is read again after a payment: what a cancellation costs changes then.
+    queryKey: [...ordersQuery.queryKey, 'with-line', lineId],
     queryFn: async () => (await openOrderWith(lineId)) ?? null,
-    // What was bought stays the same, and to find it takes several calls.
+    // Else it stays the same, and to find it takes several calls.
     staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });
