@@ -9,7 +9,7 @@ import type { DealProps } from './useDeal';
 
 /** The buyer's word that all was handed over. */
 export function ReceiptCard({ deal }: DealProps) {
-  const { dealId, isBuyer, record, ready, busy, running, panel, toggle } = deal;
+  const { dealId, isBuyer, priceText, record, ready, busy, running, panel, toggle } = deal;
   const { noun } = deal.kind;
   if (!isBuyer || isConfirmed(deal) || deal.deal.completion_approved_at || record.closed) return null;
   if (!record.canConfirmReceipt && (deal.isOver || isReceiptInReview(deal.steps))) return null;
@@ -44,6 +44,7 @@ export function ReceiptCard({ deal }: DealProps) {
             <InlineAlert tone="warning">
               {`Confirm only if you received the ${noun} and its ownership documents as agreed. This is a completion decision, not confirmation of seller payment.`}
             </InlineAlert>
+            <ThemedText variant="label">{`Marevo can then pay the seller your ${priceText}.`}</ThemedText>
             <PanelAnswer deal={deal} name="receipt" />
             <Button block disabled={!ready} loading={running === 'receipt'} onPress={confirm}>
               {`I received the ${noun} and documents`}

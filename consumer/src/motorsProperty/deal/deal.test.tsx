@@ -178,6 +178,7 @@ it('confirms the receipt only of the deal that the buyer has seen', async () => 
   const ready = (version: number) => dealCheckout(dealRecord({ version, canPay: false, canConfirmReceipt: true }));
   const { answers, calls } = await open({ [CHECKOUT]: ready(3), [CONFIRM]: null });
   await press('Review receipt confirmation');
+  screen.getByText('Marevo can then pay the seller your UGX 25,000,000.');
   Object.assign(answers, { [DEAL]: dealDetail({ version: 4 }), [CHECKOUT]: ready(4) });
   await press('I received the vehicle and documents');
   expect(screen.getByText('Deal changed. Review again.')).toBeOnTheScreen();

@@ -36,6 +36,7 @@ export function AnswerOffer({ offer, action, vertical, canAct, busy, onSend, onB
     COUNTER: isPriced
       ? `Send ${motorPrice(price, currency)}? You can then no longer agree to ${motorPrice(amount, currency)}.`
       : '',
+    REJECT: `Decline? That ends the offer of ${motorPrice(amount, currency)}.`,
   };
   return (
     <IntoView>

@@ -1,7 +1,8 @@
-import { Button, InlineAlert, Section, serverNow, TextInput } from '@marevo/ui';
+import { Button, formatUgx, InlineAlert, Section, serverNow, TextInput, ThemedText } from '@marevo/ui';
 import { bookProfessional } from '../../api/calls/professionals';
 import { SimpleMotorVisitPicker } from '../../motorsProperty/visits/SimpleMotorVisitPicker';
 import { useCustomerForm } from '../../shared/useCustomerForm';
+import { joined } from '../../texts/joined';
 import { TypedTimeField, useTypedTime } from '../TypedTime';
 import { CloseEnquiry } from './AskFirst';
 import { canSettle, isVehicleEnquiry } from './enquiryRules';
@@ -10,8 +11,10 @@ import type { EnquiryPartProps } from './useEnquiry';
 /** The customer asks for an appointment, and so accepts the quotation on screen. */
 export function BookAppointment({ page, thread }: EnquiryPartProps) {
   const { act, work, canAct } = page;
-  const { enquiry_id: id, state, quoted_at, quote_valid_until } = thread.enquiry;
+  const { enquiry_id: id, state, quote_amount, quoted_at, quote_valid_until } = thread.enquiry;
   const isQuoted = state === 'QUOTED';
+  // The quotation stands far above once a time is chosen.
+  const accepted = isQuoted && !!Number(quote_amount) && `You accept the price of ${formatUgx(quote_amount ?? 0)}.`;
   const form = useCustomerForm(`appointment ${id}`, { place: '', typedTime: '' });
   const { place } = form.values;
   const time = useTypedTime(form);
@@ -52,14 +55,17 @@ export function BookAppointment({ page, thread }: EnquiryPartProps) {
       {isVehicleEnquiry(thread) ? (
         <SimpleMotorVisitPicker
           label={isQuoted ? 'Accept price and request time' : 'Send booking request'}
-          explanation="The professional must confirm the booking."
+          explanation={joined([accepted, 'The professional must confirm the booking.'], ' ')}
           disabled={!canAct}
           onChoose={book}
         />
       ) : (
-        <Button block disabled={!canAct} loading={work.running === 'book'} onPress={() => book(time.take())}>
-          {isQuoted ? 'Accept and book' : 'Request appointment'}
-        </Button>
+        <>
+          {accepted && <ThemedText>{accepted}</ThemedText>}
+          <Button block disabled={!canAct} loading={work.running === 'book'} onPress={() => book(time.take())}>
+            {isQuoted ? 'Accept and book' : 'Request appointment'}
+          </Button>
+        </>
       )}
       <CloseEnquiry page={page} thread={thread} />
     </Section>

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { AssetVertical } from '../../records/assets/AssetListing';
 import type { ProfessionalBooking, ServiceEnquiryThread } from '../../records/assets/ServiceEnquiry';
 import { noAnswer, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 import { bookingControls, canSettle } from './enquiryRules';
@@ -86,6 +87,22 @@ it('books at the price on screen, once, though the answer was lost', async () =>
   expect(calls(BOOK).map(({ body }) => body)).toEqual([
     { scheduled_at: '2090-05-01T06:30:00.000Z', expected_quoted_at: 'q1' },
   ]);
+});
+
+it.each<[string, AssetVertical, string[], string]>([
+  ['a time that is typed', 'PROPERTY', [], 'You accept the price of UGX 150,000.'],
+  [
+    'a time that is chosen',
+    'MOTORS',
+    ['Tomorrow', '10:00 AM'],
+    'You accept the price of UGX 150,000. The professional must confirm the booking.',
+  ],
+])('names the price that a booking accepts beside its button: %s', async (_, vertical, time, text) => {
+  const quoted = { vertical, state: 'QUOTED', quote_amount: '150000', quote_valid_until: '2090-03-08T22:00:00Z' };
+  await open({ [READ]: threadOf({ enquiry: quoted }) });
+  await settle();
+  for (const choice of time) await press(choice);
+  screen.getByText(text);
 });
 
 it('books nothing at a price that has run out', async () => {

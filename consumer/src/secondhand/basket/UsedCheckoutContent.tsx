@@ -113,14 +113,6 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
       <IntoView on={pricedWay ?? 0} comesLate>
         <Stack gap={5}>
           <DeliveryCost checkout={checkout} />
-          {isPickup && (
-            <PayBitByBitPreview
-              path={listingId ? 'personal-listing' : 'personal-basket'}
-              source={listingId ?? 'basket'}
-              revision={JSON.stringify(lines.map(({ listing_id, price, quantity }) => [listing_id, price, quantity]))}
-              ready={isReady && isFree}
-            />
-          )}
           <Stack gap={2}>
             <Button
               size="lg"
@@ -146,6 +138,15 @@ function BuyLines({ listingId, checkout, purchase }: BuyLinesProps) {
       </IntoView>
       {isPlaceChanging && <ThemedText tone="muted">Saving your place…</ThemedText>}
       {removalFailure && <AnswerAlert tone="alert">{removalFailure}</AnswerAlert>}
+      {/* Comes late: above the button, it would push that away from the total. */}
+      {isPickup && (
+        <PayBitByBitPreview
+          path={listingId ? 'personal-listing' : 'personal-basket'}
+          source={listingId ?? 'basket'}
+          revision={JSON.stringify(lines.map(({ listing_id, price, quantity }) => [listing_id, price, quantity]))}
+          ready={isReady && isFree}
+        />
+      )}
     </>
   );
 }

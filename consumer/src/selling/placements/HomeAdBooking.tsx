@@ -72,6 +72,7 @@ function Progress({ view: { stage, canAct, running, submit, lookForDraft } }: { 
       return (
         <Stack gap={3}>
           <ThemedText>Draft created. Nothing is charged until approval and activation.</ThemedText>
+          <ThemedText>{`Budget: ${stage.budgetText}`}</ThemedText>
           <Button block disabled={!canAct} loading={running === 'submit'} onPress={submit}>
             Submit for approval
           </Button>

@@ -77,6 +77,7 @@ it('books a place on the terms of its quote, though answers are lost', async () 
   screen.getByText('Budget: UGX 5,000');
   await press(ACCEPT);
   screen.getByText('Draft created. Nothing is charged until approval and activation.');
+  screen.getByText('Budget: UGX 5,000');
   expect(screen.queryByLabelText('Campaign name')).toBeNull();
   await press('Submit for approval');
   screen.getByText('Campaign submitted. Check "Your boosts" below for its status.');

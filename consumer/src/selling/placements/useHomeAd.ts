@@ -28,8 +28,8 @@ type Stage =
   /** The price holds for this advert only. */
   | { at: 'quoted'; ad: HomeAd; quote: HomeQuote; draft: AdDraft }
   /** Nobody knows whether there is a draft. */
-  | { at: 'unconfirmed'; draft: AdDraft }
-  | { at: 'draft'; campaignId: string }
+  | { at: 'unconfirmed'; draft: AdDraft; budgetText: string }
+  | { at: 'draft'; campaignId: string; budgetText: string }
   | { at: 'submitted' }
   /** It has ended before it was submitted: another can be made. */
   | { at: 'ended' };
@@ -100,15 +100,15 @@ export function useHomeAd({ vertical, listingId }: HomeAdProps) {
   const accept = () => {
     if (!isReady || stage.at !== 'quoted' || !stage.quote.homeTerms) return;
     const { ad, draft, quote } = stage;
-    const { homeTerms } = quote;
+    const { homeTerms, budgetText } = quote;
     act('create', async () => {
       try {
         const campaignId = await harmless(makeAdDraft(draft, ad, (wanted) => createHomeAd(wanted, homeTerms ?? {})));
         refresh();
-        return { at: 'draft', campaignId };
+        return { at: 'draft', campaignId, budgetText };
       } catch (error) {
         // After a clear refusal, the seller may change the advert. Otherwise there may be a draft.
-        setStage(isDefiniteRefusal(error) ? EDITING : { at: 'unconfirmed', draft });
+        setStage(isDefiniteRefusal(error) ? EDITING : { at: 'unconfirmed', draft, budgetText });
         throw error;
       }
     });
@@ -119,7 +119,7 @@ export function useHomeAd({ vertical, listingId }: HomeAdProps) {
     act('look', async () => {
       const campaignId = await findAdDraft(stage.draft);
       refresh();
-      return campaignId ? { at: 'draft', campaignId } : EDITING;
+      return campaignId ? { at: 'draft', campaignId, budgetText: stage.budgetText } : EDITING;
     });
   };
 

@@ -1,6 +1,18 @@
-import { AnswerAlert, Button, Card, ConfirmButton, InlineAlert, Stack, ThemedText, useBackCloses } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  Card,
+  ConfirmButton,
+  formatUgx,
+  InlineAlert,
+  Stack,
+  ThemedText,
+  useBackCloses,
+} from '@marevo/ui';
+import { unitLabel } from '@marevo/ui/trade';
 import { useState } from 'react';
 import { PanelToggle } from '../../shared/PanelToggle';
+import { priceDigits } from '../../shared/priceInCents';
 import { PackAndPrice } from './PackAndPrice';
 import { QuantityPrices } from './QuantityPrices';
 import { SellingRules } from './SellingRules';
@@ -68,7 +80,7 @@ interface SaveTermsProps {
 }
 
 function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
-  const { online, changed, isRefused, failure, isSaved, isSaving, isLocked, isReloading, problem } = editor;
+  const { form, online, changed, isRefused, failure, isSaved, isSaving, isLocked, isReloading, problem } = editor;
   const reload = {
     block: true,
     variant: 'secondary',
@@ -86,7 +98,10 @@ function SaveTerms({ editor, label, onCancel }: SaveTermsProps) {
       {changed && <ChangedAlert tone="warning">{changed}</ChangedAlert>}
       {failure && <AnswerAlert tone="alert">{failure}</AnswerAlert>}
       {isSaved && <AnswerAlert>Saved.</AnswerAlert>}
-      {problem && <ThemedText>{problem}</ThemedText>}
+      {/* The field stands far above: few notice there that a zero is missing. */}
+      <ThemedText>
+        {problem ?? `The normal price is ${formatUgx(priceDigits(form.price))} for one ${unitLabel(form.tradeUnit)}.`}
+      </ThemedText>
       <Button
         block
         size="lg"

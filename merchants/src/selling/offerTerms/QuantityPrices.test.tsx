@@ -16,3 +16,14 @@ it('removes one price by a double tap', async () => {
   });
   expect(screen.getAllByRole('button', { name: /^Remove this price/ })).toHaveLength(2);
 });
+
+it('names the price beside the button that puts it in force', async () => {
+  const me = { merchantId: 'm1', permissions: ['wholesale.manage'], capabilities: capabilities() };
+  const offer = wholesaleOfferTerms({ tiers: [] });
+  await openPart(<OfferEditorCard id="p1" offer={offer} refresh={async () => undefined} />, { 'GET /me': me });
+  const type = (price: string) => fireEvent.changeText(screen.getByLabelText('Price for one box (UGX)'), price);
+  type('2,150');
+  screen.getByText('The normal price is UGX 2,150 for one box.');
+  type('0');
+  screen.getByText('Enter a price above zero.');
+});

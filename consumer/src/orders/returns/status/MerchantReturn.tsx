@@ -79,7 +79,7 @@ export function MerchantReturn({ parts, ...props }: StatusProps & { parts: boole
         <Muted text="Refunds go to the account that paid. Check this screen for confirmation." />
       )}
       {isOffered('collectionPin', r) && <ComingBack r={r} actions={actions} />}
-      {isRequested && <CancelReturn actions={actions} isTimeOver={props.isTimeOver} about={product} />}
+      {isRequested && <CancelReturn actions={actions} r={r} isTimeOver={props.isTimeOver} about={product} />}
       {problem && <AnswerAlert tone="alert">{problem}</AnswerAlert>}
     </Stack>
   );

@@ -48,7 +48,7 @@ export function PersonalReturn({ parts, ...props }: StatusProps & { parts: boole
         description="Ask pickup-point staff for their PIN when handing over the item."
         successText="Item handed over."
       />
-      {isRequested && <CancelReturn actions={actions} isTimeOver={props.isTimeOver} />}
+      {isRequested && <CancelReturn actions={actions} r={r} isTimeOver={props.isTimeOver} />}
       {actions.problem && <AnswerAlert tone="alert">{actions.problem}</AnswerAlert>}
     </Stack>
   );

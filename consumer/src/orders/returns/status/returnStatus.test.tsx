@@ -123,7 +123,9 @@ it.each([
     answersFor([item('a', { can_request: false, return_deadline_at, return: returned({ personal_sale }) })]),
   );
   screen.getByRole('button', { name: /^Cancel this return/ });
-  expect(screen.queryAllByText(/if you cancel, you can't return it later/)).toHaveLength(Number(isSaid));
+  expect(
+    screen.queryAllByText(/if you cancel, you can't return it later, and give up a refund of UGX 45,000\./),
+  ).toHaveLength(Number(isSaid));
 });
 
 it.each([false, true])(
