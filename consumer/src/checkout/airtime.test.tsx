@@ -32,8 +32,12 @@ it('asks a customer without a place for none if only codes are bought, and for o
   expect(continues()).toBeDisabled();
 });
 
-it('asks where to deliver what is added to codes', async () => {
+it.each([
+  ['', []],
+  [', also after a tap on the way that was chosen for them', [/^Collect from the store/]],
+])('asks where to deliver what is added to codes%s', async (_, taps) => {
   const shop = await openCheckout({ ...NO_PLACE, 'GET /consumer/cart': cartOf(AIRTIME) });
+  for (const tap of taps) await press(tap);
   expect(continues()).toBeEnabled();
   shop.given['GET /consumer/cart'] = cartOf(AIRTIME, RICE);
   await lookIntoCart(shop);

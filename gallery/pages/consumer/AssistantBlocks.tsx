@@ -10,7 +10,8 @@ const BLOCKS = assistantBlocks(drawnPicture({ width: 400, height: 300, color: '#
 
 /** What the proposed cancellation takes out of its order. */
 const queries = new QueryClient();
-queries.setQueryData(['order-with-line', 'l1'], {
+queries.setQueryData(['orders', 'with-line', 'l1'], {
+  lines: [],
   purchased_items: ['Sugar 1 kg', 'Super Rice 5 kg'].map((product_name, index) => ({
     order_line_id: 'l1',
     product_name,

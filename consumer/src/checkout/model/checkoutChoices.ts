@@ -94,6 +94,8 @@ export type CheckoutAction =
   | { type: 'otherKind' }
   | { type: 'set'; change: Partial<FreeChoices> }
   | { type: 'mode'; mode: DeliveryMode }
+  /** Codes come with the order. This counts as no choice: goods that are added later would have to be collected, too. */
+  | { type: 'nothingBrought' }
   | { type: 'place'; placeId: string | null }
   /** A receiver is named, who waits where the order goes now: the way, place and pickup point count as tapped. */
   | { type: 'receiver'; placeId?: string | null; stationId?: string }
@@ -162,6 +164,8 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const search = action.mode === state.mode ? state.search : undefined;
       return { ...state, mode: action.mode, search, chosenAt: serverNow() };
     }
+    case 'nothingBrought':
+      return { ...state, mode: 'DOOR', search: undefined, chosenAt: 0 };
     case 'place': {
       // A tap on the chosen place gives it up, but while the agent is looked for, it keeps that place.
       const placeId = isLocating(state) && !action.placeId ? state.placeId : action.placeId;

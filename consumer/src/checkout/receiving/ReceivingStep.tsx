@@ -44,7 +44,9 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
           label={MODE_LABELS[mode][kind]}
           hint={modeHint(mode, prices)}
           selected={mode === choices.mode}
-          onPress={() => choose({ type: 'mode', mode })}
+          onPress={() =>
+            choose(isOnlyCodes && mode === 'MERCHANT' ? { type: 'nothingBrought' } : { type: 'mode', mode })
+          }
           testID={`mode-${mode}`}
         />
       ))}

@@ -13,7 +13,7 @@ import { forgetSentPayment, isPaymentKnown, keepSentPayment, readSentPayment, ty
 const CHANGED = 'Payment details changed. Review the current price and method.';
 const NO_PAGE = 'Card page is unavailable. Check payment status or ask Marevo for help.';
 
-const told = (text: string) => ({ tone: 'warning' as const, text });
+const told = (text: string) => ({ tone: 'info' as const, text });
 
 const isAtProvider = ({ state }: AssetDealPayment) => state === 'PENDING' || state === 'REQUIRES_ACTION';
 
