@@ -7,7 +7,7 @@ import { MotorVisits } from './visits/MotorVisits';
 
 /** What the customer does with vehicles or property: all of it, or what is for sale, offers or visits. */
 export function AssetWorkspace({ navigation, route }: ConsumerScreenProps<'AssetWorkspace'>) {
-  const { vertical, section, visitTo } = route.params ?? {};
+  const { vertical, section, visitTo, listingId } = route.params ?? {};
   if (vertical !== 'MOTORS' && vertical !== 'PROPERTY') {
     return (
       <Screen title="Choose vehicles or property" width="form">
@@ -22,7 +22,7 @@ export function AssetWorkspace({ navigation, route }: ConsumerScreenProps<'Asset
   if (section === 'offers') {
     return (
       <Screen title="My offers" width="reading">
-        <MotorOffers vertical={vertical} />
+        <MotorOffers vertical={vertical} soldId={listingId} />
       </Screen>
     );
   }

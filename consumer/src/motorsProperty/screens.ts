@@ -25,7 +25,7 @@ export const motorsPropertyScreens = {
   },
   AssetWorkspace: {
     load: async () => (await import('./AssetWorkspace')).AssetWorkspace,
-    ids: ['vertical', 'section'],
+    ids: ['vertical', 'section', 'listingId'],
     accepts: mayHaveAssetVertical,
   },
   AssetLead: {

@@ -82,6 +82,8 @@ export type ConsumerRouteParams = {
         section?: 'selling' | 'offers' | 'visits';
         /** The title of the listing whose visit was asked for: that one comes into view. */
         visitTo?: string;
+        /** Shows only the offers on this listing of the customer's. */
+        listingId?: string;
       }
     | undefined;
   AssetLead: { leadId: string };

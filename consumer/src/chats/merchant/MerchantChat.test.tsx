@@ -108,3 +108,10 @@ it('gives back a refused message with its photos, but never over one that is bei
   expect(corrected?.photos).toHaveLength(1);
   expect(corrected?.client_message_id).not.toBe(refused?.client_message_id);
 });
+
+it('opens the product that it is about at this shop, and not at another one', async () => {
+  await act(async () => container.setParams({ merchantId: 'owino', productId: 'p1' }));
+  await press('Open product');
+  const { name, params } = container.getCurrentRoute() ?? {};
+  expect([name, params]).toEqual(['ProductDetail', { productId: 'p1', merchantId: 'owino' }]);
+});

@@ -10,7 +10,8 @@ export function MerchantChat({ route: { params }, navigation }: ConsumerScreenPr
       {...params}
       onBack={useBackToChats()}
       onOpenOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })}
-      onOpenProduct={(productId) => navigation.navigate('ProductDetail', { productId })}
+      // At this shop: another one may have the product at another price.
+      onOpenProduct={(productId) => navigation.navigate('ProductDetail', { productId, merchantId: params.merchantId })}
     />
   );
 }

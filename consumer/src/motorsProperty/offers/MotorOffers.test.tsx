@@ -131,6 +131,12 @@ it('shows everything again when the chosen answer is no longer possible', async 
   expect(screen.getByText('Wish')).toBeOnTheScreen();
 });
 
+it('names the price that a seller gives up by declining it', async () => {
+  await open({ offers: [offer({ role: 'SELLER', from_party: 'BUYER' })] }, {}, undefined);
+  await press('Decline: Premio, UGX 14,000,000');
+  screen.getByText('Decline? That ends the offer of UGX 14,000,000.');
+});
+
 it('tells at its own offer why an answer has failed, and that a price was agreed with somebody else', async () => {
   const other = offer({ offer_id: 'o3', listing: { ...offer().listing, title: 'Wish' } });
   const { all } = await open({ offers: [other, offer()] }, {}, undefined);

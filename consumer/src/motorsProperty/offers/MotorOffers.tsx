@@ -28,6 +28,8 @@ const PAGE = 50;
 interface MotorOffersProps {
   /** Shows the offers on this listing, and makes new ones. Without it, the viewer's offers on all listings. */
   listing?: { listingId: string };
+  /** Shows only the offers on this listing, which the viewer sells. */
+  soldId?: string;
   vertical?: AssetVertical;
   /** Whether the page around this knows the listing as it is now. If not, nothing is sent. */
   listingLive?: boolean;
@@ -38,6 +40,7 @@ interface MotorOffersProps {
 /** Offers on vehicles or property, and the answers to them. */
 export function MotorOffers({
   listing,
+  soldId,
   vertical = 'MOTORS',
   listingLive = true,
   listingBusy = false,
@@ -49,7 +52,7 @@ export function MotorOffers({
   const [choice, setChoice] = useState<{ id: string; action: AssetOfferAction }>();
   /** The offer that the user decided on last, with a new turn each time. It stays in sight, even once it is over. */
   const [last, setLast] = useState({ id: '', turn: 0 });
-  const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId, offset });
+  const { list, work, make, answer } = useOffers({ vertical, listingId: listing?.listingId ?? soldId, offset });
   const { data, online, isSuccess, isError, isFetching } = list;
   const { busy } = work;
   const canAct = listingLive && !listingBusy && list.isCurrent && !busy;

@@ -35,7 +35,8 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
       message: 'Listing refreshed.',
       place: 'available',
     });
-  const open = (section?: 'offers' | 'visits') => navigation.push('AssetWorkspace', { vertical, section });
+  const open = (section?: 'visits') => navigation.push('AssetWorkspace', { vertical, section });
+  const openOffers = () => navigation.push('AssetWorkspace', { vertical, section: 'offers', listingId: id });
 
   return (
     <Card>
@@ -60,7 +61,7 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
         <ListingNotice editor={editor} place="available" />
         <RemoveListing editor={editor} />
         <Row gap={2} evenButtons>
-          <Button variant="secondary" disabled={work.busy} onPress={() => open('offers')}>
+          <Button variant="secondary" disabled={work.busy} onPress={openOffers}>
             View offers
           </Button>
           <Button variant="secondary" disabled={work.busy} onPress={() => open('visits')}>

@@ -119,6 +119,12 @@ it('takes a choice that was set back for no change, also when its seller comes a
   expect(screen.queryByText('This listing changed. Check your answers.')).toBeNull();
 });
 
+it('leads to the offers on this listing alone, since those on another one would be agreed to by mistake', async () => {
+  const { calls } = await open({ state: 'ACTIVE' });
+  await press('View offers');
+  expect(calls('GET /consumer/assets/motor-offers').map(({ query }) => query)).toEqual(['offset=0&listingId=a']);
+});
+
 it('counts a photo as sent when the listing has it, though the answer was lost', async () => {
   const { answers, add, calls, photos } = await open({ media: [] });
   answers[ADD] = (call: SentCall) => {
