@@ -73,6 +73,9 @@ test('a customer’s phone is listed beside the agent, with the network cut on t
   await expect(page.getByRole('button', { name: 'Open Samsung phone' })).toHaveCount(1);
   await expect(page.getByRole('button', { name: 'Open Samsung phone' })).toBeInViewport();
   await expect(page.getByText('Not published')).toBeVisible();
+
+  await page.getByRole('button', { name: /^Finish selling/ }).click();
+  await expect(page.getByRole('button', { name: 'Put approved item on sale' })).toBeInViewport({ ratio: 1 });
 });
 
 test('a half-made listing is not left by accident', async ({ page, openSignedIn }) => {

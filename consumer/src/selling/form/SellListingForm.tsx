@@ -12,7 +12,7 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { ListingStatus } from '../save/ListingStatus';
@@ -99,13 +99,16 @@ const STEPS: Record<PersonalListingStep, ComponentType<{ view: ListingFormView }
 
 function Steps({ view }: { view: ListingFormView }) {
   const Step = STEPS[view.stage];
+  // "Finish selling" leads to the button that does so: a new pickup point, chosen above it, would need a new check.
+  const [leadsToEnd] = useState(view.isFinishing && view.stage === 'PICKUP' && view.complete.PICKUP);
+  const buttons = <StepButtons view={view} />;
   return (
     <Stack>
       <IntoView key={`${view.form.step} ${view.stage}`}>
         <ThemedText tone="muted">{`Step ${view.form.step} of ${view.steps}`}</ThemedText>
       </IntoView>
       <Step view={view} />
-      <StepButtons view={view} />
+      {leadsToEnd ? <IntoView>{buttons}</IntoView> : buttons}
       {/* Another button lies where "Finish selling" was. */}
       {view.isFinishing && <TapShield forNewcomer />}
     </Stack>
