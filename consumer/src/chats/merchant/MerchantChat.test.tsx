@@ -23,7 +23,7 @@ const json = (answer: unknown, status = 200) => new Response(JSON.stringify(answ
 
 async function serve(url: string, { method, body }: RequestInit = {}): Promise<Response> {
   if (url.endsWith('/state')) return json({ photos: { allowed: true } });
-  if (!url.endsWith('/consumer/messages/t1')) return json({});
+  if (!url.endsWith('/consumer/messages/t1')) return json({}, url.includes('/products/') ? 404 : 200);
   if (method !== 'POST') {
     const created_at = new Date().toISOString();
     return json([...held].map(([id, text]) => ({ message_id: `server-${id}`, mine: true, body: text, created_at })));
