@@ -96,6 +96,34 @@ test.describe('on a small phone', () => {
   test.describe('below what the customer usually buys', () => {
     test.use({ situation: 'agent with customers and orders' });
 
+    test('a tap on an order that has just been pushed away opens no other order', async ({
+      page,
+      world,
+      openSignedIn,
+    }) => {
+      await openSignedIn();
+      await shopFor(page, 'Amina Nansubuga');
+      await world.answerLate({ method: 'GET', path: '/consumer/purchase-history', ms: 3000 });
+      await page.getByRole('button', { name: 'Open Orders' }).click();
+      const second = page.getByRole('link', { name: /^Order / }).nth(1);
+      await second.click({ trial: true });
+      const { x = 0, y = 0 } = (await second.boundingBox()) ?? {};
+      const met = await page.evaluate(
+        ([x, y]) =>
+          new Promise((resolve) => {
+            const look = () => {
+              if (!document.body.textContent?.includes('Your usual')) return;
+              watcher.disconnect();
+              resolve(document.elementFromPoint(x, y)?.closest('[role=link]')?.textContent);
+            };
+            const watcher = new MutationObserver(look);
+            watcher.observe(document.body, { childList: true, subtree: true });
+          }),
+        [x + 60, y + 20] as const,
+      );
+      expect(met).toBeUndefined();
+    });
+
     test('"All" shows orders, also where the notice of those that wait comes back above them', async ({
       page,
       openSignedIn,

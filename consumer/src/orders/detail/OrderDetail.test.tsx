@@ -506,3 +506,9 @@ it.each([
   screen.getByText('Payment and delivery');
   expect(reads.map((read) => calls(read).length)).toEqual(once);
 });
+
+it('reads the payment together with an order that opens before any list, as from the agent’s Home', async () => {
+  const answers = { [ORDER]: () => new Promise(() => undefined) };
+  const { calls } = await openScreen('OrderDetail', { orderId: 'order-00104231' }, answers);
+  expect(calls(`${ORDER}/payment`)).toHaveLength(1);
+});

@@ -21,7 +21,9 @@ export function useReadAhead(orderId: string, isFirstRead: boolean) {
     return listed?.rollup_state ?? listed?.state;
   };
   const { data: state } = useQuery({ ...ordersQuery, enabled: false, select: stateOf });
-  const isUnpaid = isFirstRead && state === 'NEW';
+  // Nobody has read the list if the order was opened from the agent's Home. It may have to be paid: read later, the way
+  // to pay would push away what stands there.
+  const isUnpaid = isFirstRead && (!state || state === 'NEW');
   useQuery({ ...orderPaymentQuery(orderId), enabled: isUnpaid });
   useQuery({ ...nonPhysicalQuery(orderId), enabled: isFirstRead });
   useQuery({ ...networksQuery, enabled: isUnpaid && isAssistedCommerce() });

@@ -35,32 +35,35 @@ export function BuyAgainCard() {
   const lastPaid = lastPrice ? ` · Last paid ${formatUgx(lastPrice)} (may have changed)` : '';
   const isAdded = outcome.state === 'added';
   return (
-    <Card>
-      <Stack gap={3}>
-        <Row align="flex-start">
-          <View style={styles.name}>
-            <ThemedText variant="label">{withVariant(detail.product?.name ?? '', variant)}</ThemedText>
-          </View>
-          <Button
-            size="sm"
-            variant="secondary"
-            icon="rotate"
-            loading={busy}
-            disabled={!isAvailable || isAdded}
-            onPress={() => buy(usual, offerId)}
-            style={styles.button}
-          >
-            {isAdded ? 'Added to cart' : busy ? 'Checking current price…' : 'Buy again'}
-          </Button>
-        </Row>
-        <ThemedText variant="bodySmall" tone="muted">
-          {`Your usual — bought ${countOf(count, 'time')}${lastPaid}`}
-        </ThemedText>
-        {!isAvailable && <InlineAlert tone="alert">This seller is no longer available for this item.</InlineAlert>}
-        {outcome.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
-        <TapShield />
-      </Stack>
-    </Card>
+    <>
+      <Card>
+        <Stack gap={3}>
+          <Row align="flex-start">
+            <View style={styles.name}>
+              <ThemedText variant="label">{withVariant(detail.product?.name ?? '', variant)}</ThemedText>
+            </View>
+            <Button
+              size="sm"
+              variant="secondary"
+              icon="rotate"
+              loading={busy}
+              disabled={!isAvailable || isAdded}
+              onPress={() => buy(usual, offerId)}
+              style={styles.button}
+            >
+              {isAdded ? 'Added to cart' : busy ? 'Checking current price…' : 'Buy again'}
+            </Button>
+          </Row>
+          <ThemedText variant="bodySmall" tone="muted">
+            {`Your usual — bought ${countOf(count, 'time')}${lastPaid}`}
+          </ThemedText>
+          {!isAvailable && <InlineAlert tone="alert">This seller is no longer available for this item.</InlineAlert>}
+          {outcome.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
+        </Stack>
+      </Card>
+      {/* Comes after the list of orders and pushes it away: a tap would open another order than the one aimed at. */}
+      <TapShield forNewcomer />
+    </>
   );
 }
 
