@@ -46,7 +46,7 @@ export function useCheckout() {
   const { point, stationId, deliverTo, intercityRead } = places;
   const isPlaceChanging = usePlaceWork().running !== undefined;
   const isOnlyCodes = useHoldsOnlyCodes(cart, kind === 'plain' && places.nearby === 'placeMissing');
-  // How the last order came is no answer for codes, nor is a place that was chosen on "My places".
+  // The way of the last order, and a place that was chosen on "My places", were not meant for codes.
   useLastDeliveryChoice({ customerId, cart: isOnlyCodes ? undefined : cart, kind, deliverTo, choose });
   // Codes need no place, so none is asked for until a way or a place is tapped. This is never kept: the customer would
   // have to collect sugar that is added later, perhaps in another town.
@@ -57,8 +57,8 @@ export function useCheckout() {
   // Only a tap replaces a tap: if the pickup point is not listed, such as after a change of city, the user chooses again.
   const isPointGone =
     isTransfer && kept.intercityId !== undefined && !places.intercity.some((one) => one.pudo_id === kept.intercityId);
-  const requestFor = (wanted: CheckoutChoices) =>
-    isPointGone ? undefined : deliveryRequest(wanted, { doorPoint: point, stationId });
+  const requestFor = (asked: CheckoutChoices) =>
+    isPointGone ? undefined : deliveryRequest(asked, { doorPoint: point, stationId });
 
   // Where the merchant does not deliver, the order goes without this wish, which counts again at the next place. Only the
   // answer to the wish tells: the price without it would bring it back, and two requests would take turns for ever.

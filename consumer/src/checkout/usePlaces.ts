@@ -24,7 +24,7 @@ export function usePlaces(kept: CheckoutChoices, { kind, wantsStations }: { kind
   const choices = { ...kept, placeId: placeInUse(kept.placeId, { places: saved.data, deliverTo }) };
 
   const point = placePoint(choices, saved.data ?? []);
-  // What comes from another city this way waits in the town of "Deliver to", whichever place is chosen here.
+  // Goods from another city wait in the town of "Deliver to", whichever place is chosen here.
   const ownPoint = placePoint({ ...kept, placeId: deliverTo?.active?.saved_location_id }, saved.data ?? []);
   const stations = useQuery({ ...nearbyPointsQuery(point), enabled: wantsStations });
   // Only for a customer who is known to have no place: the others may live far from where they collected last.

@@ -46,7 +46,7 @@ export function useOrderPayment(orderId: string, options: GuardedPaymentOptions)
   const queries = useQueryClient();
   const { isCancelledElsewhere } = useContext(PayingContext);
   const { queryKey } = orderPaymentQuery(orderId);
-  /** `checkedAt`: it was the answer to a check. */
+  /** `checkedAt` is set only if the last answer was to a check. */
   const [lastAnswer, setLastAnswer] = useState<{ count: number; checkedAt?: number }>({ count: 0 });
   const noteAnswer = (checkedAt?: number) => setLastAnswer(({ count }) => ({ count: count + 1, checkedAt }));
   /** How many payments there were before the one that was begun here. */

@@ -11,7 +11,7 @@ export interface PlaceForm {
   /** The saved place that is changed; none while one is added. */
   place?: SavedLocation;
   label: string;
-  /** Nobody has tapped the name, which goes once the phone's own position is taken. */
+  /** The name was proposed, and nobody has tapped it. It is dropped once the phone's own position is taken. */
   isNameProposed?: boolean;
   point?: LatLng;
   details: AddressDetails;

@@ -1,6 +1,6 @@
 import { formatUgx } from '@marevo/ui';
 
-/** The way to the door that has this price. */
+/** What the checkout calls the delivery by the merchant's own team. */
 export const BY_MERCHANT = 'Delivered by the merchant';
 
 export const merchantDeliveryPrice = (total = '0'): string => (Number(total) === 0 ? 'Free' : formatUgx(total));

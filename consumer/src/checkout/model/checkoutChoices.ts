@@ -94,7 +94,10 @@ export type CheckoutAction =
   | { type: 'otherKind' }
   | { type: 'set'; change: Partial<FreeChoices> }
   | { type: 'mode'; mode: DeliveryMode }
-  /** Codes come with the order. This counts as no choice: goods that are added later would have to be collected, too. */
+  /**
+   * "Collect from the store" was tapped for codes, which come with the order. It counts as no choice: otherwise, goods
+   * that are added later would have to be collected, too.
+   */
   | { type: 'nothingBrought' }
   | { type: 'place'; placeId: string | null }
   /** A receiver is named, who waits where the order goes now: the way, place and pickup point count as tapped. */

@@ -18,12 +18,12 @@ const priceOf = ({ choices, quote }: Way) => costOf({ data: quote }, isMerchantD
 export function cheaperWay({ kind, cart, choices, quote, pickupQuote }: Checkout): string | undefined {
   const price = priceOf({ choices, quote });
   if (choices.mode !== 'DOOR' || price <= itemsTotal(cart?.items)) return undefined;
-  const ways: [label: string, way: Way][] = [
+  const ways = [
     // The shop's own team comes first: it leads to the same door.
-    [BY_MERCHANT, { choices: { ...choices, byMerchant: true }, quote }],
-    [MODE_LABELS.PUDO[kind], { choices: { ...choices, mode: 'PUDO' }, quote: pickupQuote.data }],
+    { label: BY_MERCHANT, choices: { ...choices, byMerchant: true }, quote },
+    { label: MODE_LABELS.PUDO[kind], choices: { ...choices, mode: 'PUDO' as const }, quote: pickupQuote.data },
   ];
-  const [label, way] = ways.find((one) => isQuoteUsable(one[1]) && priceOf(one[1]) < price) ?? [];
+  const way = ways.find((one) => isQuoteUsable(one) && priceOf(one) < price);
   if (!way) return undefined;
-  return `${priceOf(way) === 0 ? 'Free' : `Only ${formatUgx(priceOf(way))}`} with "${label}"`;
+  return `${priceOf(way) === 0 ? 'Free' : `Only ${formatUgx(priceOf(way))}`} with "${way.label}"`;
 }

@@ -18,7 +18,7 @@ type Panel = 'PAY' | 'RECEIPT' | 'HELP' | 'WITHDRAW' | (string & {});
 
 /** What the user is told after an action. */
 interface Notice {
-  tone: 'info' | 'success' | 'alert';
+  tone: 'warning' | 'success' | 'alert';
   text: string;
 }
 

@@ -35,8 +35,8 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
       message: 'Listing refreshed.',
       place: 'available',
     });
-  const open = (section?: 'visits') => navigation.push('AssetWorkspace', { vertical, section });
-  const openOffers = () => navigation.push('AssetWorkspace', { vertical, section: 'offers', listingId: id });
+  const open = (section?: 'offers' | 'visits', listingId?: string) =>
+    navigation.push('AssetWorkspace', { vertical, section, listingId });
 
   return (
     <Card>
@@ -61,7 +61,7 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
         <ListingNotice editor={editor} place="available" />
         <RemoveListing editor={editor} />
         <Row gap={2} evenButtons>
-          <Button variant="secondary" disabled={work.busy} onPress={openOffers}>
+          <Button variant="secondary" disabled={work.busy} onPress={() => open('offers', id)}>
             View offers
           </Button>
           <Button variant="secondary" disabled={work.busy} onPress={() => open('visits')}>

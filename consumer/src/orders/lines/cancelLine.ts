@@ -30,10 +30,10 @@ const FAILED = 'Could not request the cancellation.';
 /** The open order that holds a part; null if none does. */
 export const orderWithLineQuery = (lineId: string) =>
   queryOptions({
-    // Below the key of the list of orders, which is read again after a payment: what a cancellation costs changes then.
+    // Begins as the key of the list of orders does, to be read again after a payment: then there is money to give back.
     queryKey: [...ordersQuery.queryKey, 'with-line', lineId],
     queryFn: async () => (await openOrderWith(lineId)) ?? null,
-    // Else it stays the same, and to find it takes several calls.
+    // What was bought stays the same, and to find it takes several calls.
     staleTime: Number.POSITIVE_INFINITY,
     retry: false,
   });

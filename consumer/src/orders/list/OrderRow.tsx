@@ -4,6 +4,7 @@ import { useQuery } from '@tanstack/react-query';
 import { memo } from 'react';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { numbered } from '../../session/OrderNumbers';
+import { joined } from '../../texts/joined';
 import { orderNumberText, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { Muted } from '../Muted';
 import type { ListedOrder } from './listedOrders';
@@ -34,9 +35,7 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
           <Badge tone={badgeTone(order)}>{status}</Badge>
         </Stack>
       }
-      accessibilityLabel={[`Order ${number ?? orderId.slice(-8)}`, status, `placed ${placed}`, goods]
-        .filter(Boolean)
-        .join(', ')}
+      accessibilityLabel={joined([`Order ${number ?? orderId.slice(-8)}`, status, `placed ${placed}`, goods], ', ')}
       onPress={() => navigation.navigate('OrderDetail', { orderId })}
     />
   );

@@ -27,7 +27,7 @@ export function SupportContact(props: SupportContactProps) {
   const isQuick = quickOrderHelp && Boolean(orderId);
   const contact = useSupportContact({ place: buttonLabel ?? SUPPORT_COPY.button, orderId, isQuick });
   // Agents have to know it before they write for a customer who waits beside them.
-  const tellsWhere = contact.isOpen && isAssistedCommerce();
+  const tellsWhere = contact.isOpen && !contact.sent && isAssistedCommerce();
   const askedBefore = orderId && <AskedBefore orderId={orderId} withoutWhere={tellsWhere} />;
   return (
     <IntoView on={contact.isOpen ? 'open' : 'closed'}>
@@ -35,7 +35,7 @@ export function SupportContact(props: SupportContactProps) {
         <Card>
           <Stack gap={3}>
             {!contact.sent && askedBefore}
-            {!contact.sent && tellsWhere && <Muted text={followCaseText()} />}
+            {tellsWhere && <Muted text={followCaseText()} />}
             {contact.sent ? (
               <SupportSent turns={contact.turns} {...contact.sent} onOpenCase={onOpenCase} />
             ) : isQuick ? (

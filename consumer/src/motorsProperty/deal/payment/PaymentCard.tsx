@@ -43,7 +43,7 @@ export function PaymentCard({ deal }: DealProps) {
           </Button>
         )}
         {isBuyer && isClosedToAll && !offer.payInApp && (
-          <InlineAlert>
+          <InlineAlert tone="warning">
             Payment is not available through Marevo at present. Do not send money directly to the seller.
           </InlineAlert>
         )}
@@ -95,7 +95,7 @@ function PaymentNews({ dealId, payment }: { dealId: string; payment: AssetDealPa
     queryFn: () => getDealPayment(dealId, payment.id),
   });
   if (!data || data.state === payment.state) return null;
-  return <InlineAlert>Payment update received. Refresh status.</InlineAlert>;
+  return <InlineAlert tone="warning">Payment update received. Refresh status.</InlineAlert>;
 }
 
 const styles = StyleSheet.create({ card: { gap: 12 } });

@@ -31,7 +31,7 @@ export function SentPaymentNotice({ deal, payment, sent: { body } }: SentPayment
   }
   return (
     <>
-      <InlineAlert>
+      <InlineAlert tone="warning">
         Marevo has not received your payment yet. You can send the same payment again: it is only taken once.
       </InlineAlert>
       <ThemedText variant="subheading">{`Confirm payment of ${price} using ${paymentMethodName(body.rail)}.`}</ThemedText>

@@ -1,5 +1,7 @@
 import { secureStore } from '@marevo/device';
+import { operationsTheme, statusColors } from '@marevo/ui';
 import { act, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { noAnswer, openScreen, press, refusal, settle } from '../../../testing/openScreen';
 import { DEAL_AT, dealCheckout, dealDetail, dealRecord } from '../testing/dealAnswers';
 
@@ -115,6 +117,17 @@ it('keeps the tapped button while a payment is on its way, and tells of it on a 
   await settle();
   await settle();
   expect(screen.getAllByText('Waiting for payment confirmation').length).toBeGreaterThan(0);
+});
+
+it.each([
+  ['PENDING', 'Waiting for payment confirmation', 'warning'],
+  ['CAPTURED', 'Payment confirmed', 'success'],
+] as const)('tells of no payment that went out in the colour of a failure: %s', async (state, text, tone) => {
+  await open({ [PAY]: { id: 'p1', rail: 'MTN', state } });
+  await reviewMtn();
+  await press(PAY_IT);
+  const { color } = StyleSheet.flatten(screen.getByText(text).props.style);
+  expect(color).toBe(statusColors(operationsTheme, tone).fg);
 });
 
 it('follows a payment that has arrived although its answer was lost', async () => {

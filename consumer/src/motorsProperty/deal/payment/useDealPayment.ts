@@ -13,7 +13,13 @@ import { forgetSentPayment, isPaymentKnown, keepSentPayment, readSentPayment, ty
 const CHANGED = 'Payment details changed. Review the current price and method.';
 const NO_PAGE = 'Card page is unavailable. Check payment status or ask Marevo for help.';
 
-const told = (text: string) => ({ tone: 'info' as const, text });
+const toDo = (text: string) => ({ tone: 'warning' as const, text });
+
+/** What became of a payment that went out. Only a confirmed one leaves nothing to wait for. */
+const told = (state?: string) => {
+  const text = motorPaymentLabel(state);
+  return state === 'CAPTURED' ? { tone: 'success' as const, text } : toDo(text);
+};
 
 const isAtProvider = ({ state }: AssetDealPayment) => state === 'PENDING' || state === 'REQUIRES_ACTION';
 
@@ -65,7 +71,7 @@ export function useDealPayment(deal: Deal) {
       if (['FAILED', 'CANCELLED', 'EXPIRED'].includes(answer.state)) await forget();
       const hasPage = isAtProvider(answer) && answer.checkoutUrl && isInFront();
       const isMissed = hasPage && !(await openCardCheckout(answer.checkoutUrl));
-      return told(isMissed ? 'Open the secure card page below.' : motorPaymentLabel(answer.state));
+      return isMissed ? toDo('Open the secure card page below.') : told(answer.state);
     } catch (error) {
       // On a retry, 401 and 403 only say that this agent may pay no more, and nothing of the earlier try.
       const isRefused = isRetry ? isDefiniteRefusal(error, [401, 403]) : !isOutcomeUnclear(error);
@@ -74,7 +80,7 @@ export function useDealPayment(deal: Deal) {
         const now = (await getDealCheckout(dealId))[kind.record];
         return !!now && isPaymentKnown(payment, now) && now.latestPayment;
       });
-      return told(motorPaymentLabel(arrived?.state));
+      return told(arrived?.state);
     } finally {
       await refetch();
     }
@@ -129,7 +135,7 @@ export function useDealPayment(deal: Deal) {
         }
         const page = await getDealPayment(dealId, latestPayment.id);
         if (!isInFront()) return undefined;
-        return isAtProvider(page) && (await openCardCheckout(page.checkoutUrl)) ? undefined : told(NO_PAGE);
+        return isAtProvider(page) && (await openCardCheckout(page.checkoutUrl)) ? undefined : toDo(NO_PAGE);
       }),
   };
 }
