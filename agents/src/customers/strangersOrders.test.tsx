@@ -64,3 +64,27 @@ it.each(['c2', 'c1'])('shows no orders of the old number under a corrected one, 
   screen.getByText('+256789111222');
   expect(screen.queryByText('MRV-1')).toBeNull();
 });
+
+it('opens a customer for whom the server has no number', async () => {
+  await open([{ ...ROSE, contact_phone: null }]);
+  await press(/^Rose/);
+  await settle();
+  await press('Edit details');
+  expect(screen.getByLabelText('Phone number')).toHaveProp('value', '');
+});
+
+it('opens a customer anew who had no number, once the agent has added one', async () => {
+  const answers = await open([{ ...ROSE, contact_phone: null }]);
+  await press(/^Rose/);
+  await settle();
+  Object.assign(answers, {
+    'PATCH /agents/customers/r1': ROSE,
+    'PUT /agents/assistance': { id: 'c2' },
+    'GET /agents/assistance/c2/orders': [orderOf('MRV-2')],
+  });
+  await press('Edit details');
+  fireEvent.changeText(screen.getByLabelText('Phone number'), '0701556201');
+  await press('Save customer');
+  await settle();
+  screen.getByText('MRV-2');
+});

@@ -53,8 +53,8 @@ export const isCalled = (categoryId: string, word: string) =>
   categoryId.split('-and-').some((name) => one(name).endsWith(one(word)));
 
 /**
- * Goods that the words name come before things that only belong to them, and packs of a known weight before others if
- * one is wanted. Then those come first that cost least once as many as wanted are brought.
+ * Goods that the words name come before things that only belong to them. If a weight is wanted, packs that name theirs
+ * come before others. Among equals, the cheapest comes first: as many as are wanted, with their delivery.
  */
 export function productCards(world: World, customer: Shopper, search: Search): Block | undefined {
   const { words, units, amount, lowest = 0, highest = Infinity, place, note } = search;
