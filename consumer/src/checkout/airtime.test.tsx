@@ -23,12 +23,14 @@ it('asks a customer without a place for none if only codes are bought, and for o
     },
   });
   screen.getByText('Codes come with the order');
+  expect(screen.queryByText(/delivery PIN/)).toBeNull();
   await press('Continue to payment');
   await settle();
   expect(shop.calls('POST /consumer/checkout')).toHaveLength(1);
 
   await lookIntoCart(shop);
   expect(screen.getByTestId('mode-DOOR')).toBeSelected();
+  screen.getByText(/delivery PIN/);
   expect(continues()).toBeDisabled();
 });
 

@@ -51,7 +51,7 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
         ))}
       <MissingGoodsNotice />
       <NearerMerchants checkout={checkout} change={nearer} disabled={isRunning || wait !== undefined} />
-      <BuyerProtectionNote />
+      {!checkout.isOnlyCodes && <BuyerProtectionNote />}
       <UnclearOrder order={order} cart={held} online={online} openOrders={openOrders} />
       <OrderCare checkout={checkout} order={order} />
       {held?.cart && cartKey !== '' && (
