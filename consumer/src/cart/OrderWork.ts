@@ -27,6 +27,7 @@ export interface SentCart {
 export interface PlacedOrder {
   orderId: string;
   isFood?: boolean;
+  isOnlyCodes?: boolean;
   mayHavePrescription?: boolean;
   /** Where it goes, to whom and when, as it was sent. */
   whereTo?: string;

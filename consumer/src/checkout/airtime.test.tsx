@@ -27,6 +27,8 @@ it('asks a customer without a place for none if only codes are bought, and for o
   await press('Continue to payment');
   await settle();
   expect(shop.calls('POST /consumer/checkout')).toHaveLength(1);
+  screen.getByText('Pay only in Marevo.');
+  expect(screen.queryByText(/PIN/)).toBeNull();
 
   await lookIntoCart(shop);
   expect(screen.getByTestId('mode-DOOR')).toBeSelected();

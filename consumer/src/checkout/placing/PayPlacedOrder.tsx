@@ -15,14 +15,12 @@ interface PayPlacedOrderProps {
 }
 
 /** Takes the place of the checkout as soon as there is an order. */
-export function PayPlacedOrder({
-  order: { orderId, isFood = false, mayHavePrescription, whereTo },
-  onOpen,
-}: PayPlacedOrderProps) {
+export function PayPlacedOrder({ order, onOpen }: PayPlacedOrderProps) {
+  const { orderId, isFood = false, mayHavePrescription, whereTo } = order;
   const { data: payment } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
   // Reads the order's page ahead: it has the PIN, which the customer needs even if they are offline by then.
   useQuery({ ...orderDetailQuery(orderId), enabled: payment?.paid === true, refetchInterval: false });
-  const isOnlyCodes = useIsOnlyCodes(orderId, payment?.paid === true && !isFood);
+  const isOnlyCodes = useIsOnlyCodes(orderId, payment?.paid === true && !isFood) || order.isOnlyCodes;
   const toPay = isFood ? 'Pay for your food' : 'Pay for your order';
   return (
     <Screen title={payment?.paid ? 'Your order' : toPay} subtitle={isOnlyCodes ? undefined : whereTo} width="form">

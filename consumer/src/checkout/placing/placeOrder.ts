@@ -47,6 +47,7 @@ export async function placeOrder(checkout: Checkout, context: OrderContext): Pro
     const placed = {
       orderId: result.order.order_id,
       isFood,
+      isOnlyCodes: checkout.isOnlyCodes,
       mayHavePrescription: hasOptionalPrescription(cart?.items ?? []),
       whereTo: joined([text, address], '\n'),
       door: door && joined([door, address], '\n'),

@@ -56,3 +56,24 @@ it('leads back through all steps once the seller goes through them from the firs
   await pressBack();
   expect(shows('Step 4 of 5')).toBe(true);
 });
+
+it('takes a pickup point that was set back for no change, but not once another one may have been saved', async () => {
+  const options = ['Ntinda', 'Wandegeya'].map((name, at) => ({ station_id: `s${at + 1}`, name, operational: true }));
+  await finish(
+    {},
+    {
+      'GET /consumer/selling/pudos/saved': { options },
+      'PATCH /consumer/selling/listings/l1': refusal(504, 'Out of time.'),
+    },
+  );
+  const putOnSale = () => screen.getByRole('button', { name: 'Put approved item on sale' });
+  await press('Wandegeya');
+  expect(putOnSale()).toBeDisabled();
+  await press('Ntinda');
+  expect(putOnSale()).toBeEnabled();
+
+  await press('Wandegeya');
+  await press('Ask Marevo to check');
+  await press('Ntinda');
+  expect(putOnSale()).toBeDisabled();
+});

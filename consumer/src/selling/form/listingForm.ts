@@ -3,6 +3,7 @@ import type { ListingChanges } from '../../api/calls/ownListings';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
 import type { PhotoSuggestion, SellingPickupPoint } from '../../records/selling/sellingChoices';
 import type { KeptPhoto } from '../../shared/keptPhoto';
+import { holdsChanges } from '../save/listingDifference';
 
 export interface UnsavedPhoto extends KeptPhoto {
   /** The photos that the listing had before this one was sent. Set if nobody knows whether this one has arrived. */
@@ -82,8 +83,12 @@ export type ListingFormEvent =
 
 export function listingForm(form: ListingForm, event: ListingFormEvent): ListingForm {
   switch (event.type) {
-    case 'changed':
-      return { ...form, changes: { ...form.changes, ...event.fields }, base: form.base ?? event.listing };
+    case 'changed': {
+      const changed = { ...form.changes, ...event.fields };
+      // After a try to save, the server may have other choices than the listing on screen: then all of them are sent.
+      const changes = form.isTried ? changed : withoutSetBack(changed, event.listing);
+      return { ...form, changes, base: Object.keys(changes).length > 0 ? (form.base ?? event.listing) : undefined };
+    }
     case 'partsEntered':
       return { ...form, isPartChosen: true, shown: { ...form.shown, extraDetails: false } };
     case 'partsLeft':
@@ -129,6 +134,16 @@ export function listingForm(form: ListingForm, event: ListingFormEvent): Listing
     case 'allDropped':
       return { ...form, changes: {}, base: undefined, photos: [], ownPlace: undefined };
   }
+}
+
+const CHOICES = ['condition', 'sellerPaysDelivery', 'originStationId'] as const;
+
+/** Leaves out what the listing says already: to save that would take Marevo's approval back for nothing. */
+function withoutSetBack(changes: ListingChanges, listing?: PersonalListing): ListingChanges {
+  const left = { ...changes };
+  for (const name of CHOICES) if (listing && holdsChanges(listing, { [name]: left[name] })) delete left[name];
+  if (left.originStationId === undefined) delete left.originSelectedBy;
+  return left;
 }
 
 /** What was typed while the save ran is still unsaved. */
