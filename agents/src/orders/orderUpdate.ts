@@ -31,7 +31,7 @@ const WITH_OTHERS: ReadonlySet<string> = new Set(['DISPUTED', 'HELD_FOR_INVESTIG
 const isWaiting = (update: OrderUpdate) =>
   isDue(update) && !WITH_OTHERS.has(update.state) && (standsOut(update.payment) || standsOut(update.state));
 
-/** Begins with the orders that wait for the agent or the customer. Otherwise, they stay as the server has sorted them. */
+/** Begins with the orders that wait for the agent or the customer. Otherwise, they stay as the server sorted them. */
 export const orderUpdatesQuery = queryOptions({
   queryKey: ['agent-order-updates'],
   queryFn: async () => {

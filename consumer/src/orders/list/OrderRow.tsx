@@ -42,8 +42,8 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
 });
 
 /**
- * Reads what was bought, in a part that draws nothing: otherwise all rows would be drawn again whenever the page is left or
- * the connection goes.
+ * Reads what was bought, in a part that draws nothing: otherwise all rows would be drawn again whenever the page is left
+ * or the connection goes.
  */
 function GoodsRead({ orderId }: { orderId: string }) {
   const { online } = useNetworkStatus();

@@ -10,8 +10,8 @@ const isRefusal = (error: unknown) =>
   error.status < 500;
 
 /**
- * Whether a shown screen lacks or shows old data because this read failed. A read with `meta: { mayFail: true }` doesn't
- * count: it only adds something, which nobody misses.
+ * Whether a shown screen lacks or shows old data because this read failed. A read with `meta: { mayFail: true }` only
+ * adds something that nobody misses, and doesn't count.
  */
 export const isFailingRead = (query: Query): boolean =>
   query.state.status === 'error' && query.isActive() && !query.meta?.mayFail && !isRefusal(query.state.error);
