@@ -125,6 +125,7 @@ function Header({ payment, foodOrder, isConfirmed }: HeaderProps) {
             disabled={!payment.canCheck}
             accessibilityLabel="Check payment status"
             onPress={() => void payment.check()}
+            style={styles.check}
           >
             {running === 'check' ? 'Checking…' : 'Check payment'}
           </Button>
@@ -192,4 +193,6 @@ const styles = StyleSheet.create({
   // As high as with its button, so that nothing moves when the button goes.
   checked: { minHeight: TOKENS.touchTarget },
   amount: { flexGrow: 1, maxWidth: '100%' },
+  // Near what is told below: both have to be in view on a small phone.
+  check: { alignSelf: 'flex-end' },
 });
