@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
-import { useOpenCheckout } from '../cart/useOrderWork';
+import { useOpenCheckout } from '../cart/placed/useOrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import type { MarketSearch, ServiceSearch, ShopAssistantBlockContext } from './blocks/BlockContext';
 

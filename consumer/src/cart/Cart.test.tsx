@@ -4,9 +4,9 @@ import { AppState, StyleSheet } from 'react-native';
 import type { CartItem } from '../api/calls/cart';
 import { setAuthToken } from '../api/clientSession';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../testing/openScreen';
-import { addOffer } from './addOffer';
-import { cartWork } from './CartWork';
-import { orderWork } from './OrderWork';
+import { addOffer } from './changes/addOffer';
+import { cartWork } from './changes/CartWork';
+import { orderWork } from './placed/OrderWork';
 
 const item = (id: string, more: Partial<CartItem> = {}): CartItem => ({
   cart_item_id: id,

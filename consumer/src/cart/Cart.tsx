@@ -7,13 +7,13 @@ import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
 import { usedBasketQuery } from './browseCart/browseBasket';
 import { CartAvailabilityNotice } from './CartAvailabilityNotice';
-import { cartContents } from './cartContents';
 import { cartQuery } from './cartQuery';
+import { cartContents } from './changes/cartContents';
+import { MissingGoodsNotice } from './changes/MissingGoodsNotice';
+import { useCartChanges } from './changes/useCartChanges';
 import { FoodCart } from './food/FoodCart';
-import { MissingGoodsNotice } from './MissingGoodsNotice';
+import { useOrderWork } from './placed/useOrderWork';
 import { StoreCart } from './store/StoreCart';
-import { useCartChanges } from './useCartChanges';
-import { useOrderWork } from './useOrderWork';
 
 /** What the customer is about to buy. */
 export const Cart = () => (

@@ -1,5 +1,5 @@
 import { Button, useNetworkStatus } from '@marevo/ui';
-import type { CartChanges } from './useCartChanges';
+import type { CartChanges } from './changes/useCartChanges';
 
 /** Reads the cart again after a change of which nobody knows whether it arrived. */
 export function CheckCartButton({ changes }: { changes: CartChanges }) {

@@ -3,8 +3,8 @@ import { useQuery } from '@tanstack/react-query';
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 import { deliveryLocationQuery, savedLocationsQuery } from '../places/placeQueries';
-import type { CartChanges } from './useCartChanges';
-import { useOpenCheckout } from './useOrderWork';
+import type { CartChanges } from './changes/useCartChanges';
+import { useOpenCheckout } from './placed/useOrderWork';
 
 interface CheckoutButtonProps extends Pick<ComponentProps<typeof Button>, 'icon' | 'disabled'> {
   label: string;

@@ -1,7 +1,7 @@
 import { Button } from '@marevo/ui';
 import type { CartItem } from '../api/calls/cart';
-import { lineName } from './lineName';
-import type { CartChanges } from './useCartChanges';
+import type { CartChanges } from './changes/useCartChanges';
+import { lineName } from './line/lineName';
 
 interface RemoveLineProps extends Pick<CartChanges, 'changeNow'> {
   item: CartItem;

@@ -1,6 +1,6 @@
 import type { ConsumerCart } from '../api/calls/cart';
 import { buildNavigationEnabled } from '../verticals/activeVerticals';
-import { hasPartsPurchase } from './hasPartsPurchase';
+import { hasPartsPurchase } from './line/hasPartsPurchase';
 import { requiresBuildReview } from './requiresBuildReview';
 
 /** Each kind of cart has its own words, and its own checks before an order. */

@@ -1,6 +1,6 @@
 import type { CartItem } from '../api/calls/cart';
-import type { CartContents } from './cartContents';
-import type { CartChanges } from './useCartChanges';
+import type { CartContents } from './changes/cartContents';
+import type { CartChanges } from './changes/useCartChanges';
 
 export interface CartViewProps {
   /** With the quantities that were tapped last. */

@@ -5,7 +5,7 @@ import { answerCalls, refusal } from '@marevo/ui/testing';
 import { forgetSignIn } from '@marevo/ui/writes';
 import type { CartItem } from '../api/calls/cart';
 import { beginAssistedCommerce } from '../api/clientSession';
-import { addOffer } from '../cart/addOffer';
+import { addOffer } from '../cart/changes/addOffer';
 import { cartChoices, followCart } from './CartChoices';
 import { type CheckoutAction, NEW_PLACE } from './model/checkoutChoices';
 import { NO_RECEIVER } from './more/receiverForm';

@@ -3,8 +3,8 @@ import type { SessionGuard } from '@marevo/ui/client';
 import { perSignIn, ViewStore } from '@marevo/ui/writes';
 import type { CartItem, ConsumerCart } from '../api/calls/cart';
 import { accountKey, captureSessionGuard, currentSession } from '../api/clientSession';
-import { cartFollower } from '../cart/CartWork';
 import { cartKind } from '../cart/cartKind';
+import { cartFollower } from '../cart/changes/CartWork';
 import { keptCheckouts } from './KeptCheckouts';
 import {
   areAlikeButWords,

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
-import type { PlacedOrder } from '../cart/OrderWork';
-import { useOrderWork } from '../cart/useOrderWork';
+import type { PlacedOrder } from '../cart/placed/OrderWork';
+import { useOrderWork } from '../cart/placed/useOrderWork';
 import type { ConsumerScreenProps } from '../navigation/ConsumerScreen';
 import { useIsInFront } from '../navigation/useIsInFront';
 import { refreshAfterOrder } from '../orders/refreshAfterOrder';

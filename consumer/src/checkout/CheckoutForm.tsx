@@ -1,8 +1,8 @@
 import { AnswerAlert, EmptyState, failureOf, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { CartAvailabilityNotice } from '../cart/CartAvailabilityNotice';
-import type { PlacedOrder } from '../cart/OrderWork';
-import { useCartWait } from '../cart/useCartChanges';
+import { useCartWait } from '../cart/changes/useCartChanges';
+import type { PlacedOrder } from '../cart/placed/OrderWork';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { Closable } from './Closable';
 import { DoorStep } from './delivery/DoorStep';

@@ -1,8 +1,8 @@
 import { operationsTheme, setOnline, statusColors } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { orderWork } from '../cart/OrderWork';
-import { usedPurchaseWork } from '../cart/UsedPurchaseWork';
+import { orderWork } from '../cart/placed/OrderWork';
+import { usedPurchaseWork } from '../cart/placed/UsedPurchaseWork';
 import { PENDING, paymentSummary } from '../payments/testing/paymentSummary';
 import { saveDeliveryPin, setDeliveryPinAccount } from '../session/savedDeliveryPins';
 import { cart, EMPTY, ORDER, order, PLACED, pricing, quote } from '../testing/openCheckout';

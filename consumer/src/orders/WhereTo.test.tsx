@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { orderWork } from '../cart/OrderWork';
+import { orderWork } from '../cart/placed/OrderWork';
 import { openPart, settle } from '../testing/openScreen';
 import { destinationOptions } from './logistics/useDestinationOptions';
 import { WhereTo } from './WhereTo';

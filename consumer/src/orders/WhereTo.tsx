@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { useOrderWork } from '../cart/useOrderWork';
+import { useOrderWork } from '../cart/placed/useOrderWork';
 import type { OrderRecord } from '../records/orders/orderRecord';
 import { Muted } from './Muted';
 import { useIsBrought } from './useIsBrought';

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { orderWork } from '../cart/OrderWork';
+import { orderWork } from '../cart/placed/OrderWork';
 import { paymentSummary } from '../payments/testing/paymentSummary';
 import type { OrderLine } from '../records/orders/orderRecord';
 import { type Answers, openScreen, press, refusal, settle } from '../testing/openScreen';

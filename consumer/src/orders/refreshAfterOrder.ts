@@ -1,7 +1,7 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import { usedBasketQuery } from '../cart/browseCart/browseBasket';
-import { cartWork } from '../cart/CartWork';
 import { cartQuery } from '../cart/cartQuery';
+import { cartWork } from '../cart/changes/CartWork';
 import { DELIVERY_PINS, ordersQuery } from './ordersQuery';
 
 function refresh(queries: QueryClient, ...changed: QueryKey[]): void {

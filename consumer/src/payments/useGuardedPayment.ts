@@ -6,7 +6,7 @@ import { type QueryClient, useQuery, useQueryClient } from '@tanstack/react-quer
 import { useContext, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { captureSessionGuard } from '../api/clientSession';
 import { forbiddenText } from '../api/serverMessage';
-import { useOrderWork } from '../cart/useOrderWork';
+import { useOrderWork } from '../cart/placed/useOrderWork';
 import { useWhileShown } from '../navigation/useWhileShown';
 import type { OrderPaymentSummary } from '../records/payments/orderPaymentSummary';
 import { READ_AHEAD_MS } from '../shared/readAhead';

@@ -1,7 +1,7 @@
 import { Row, Stack, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { CartPhoto } from '../cart/CartPhoto';
+import { CartPhoto } from '../cart/line/CartPhoto';
 
 interface ItemHeadProps {
   photo?: string | null;

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { orderWork } from '../cart/OrderWork';
+import { orderWork } from '../cart/placed/OrderWork';
 import { setDeliveryPinAccount } from '../session/savedDeliveryPins';
 import { type Answers, openScreen, press, settle } from './openScreen';
 

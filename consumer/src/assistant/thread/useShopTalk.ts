@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useCallback, useMemo, useSyncExternalStore } from 'react';
-import { useNoteAddition } from '../../cart/missingGoods';
+import { useNoteAddition } from '../../cart/changes/missingGoods';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import type { ShopAssistantBlockContext } from '../blocks/BlockContext';
 import { missionsQuery } from '../missions/missionQueries';

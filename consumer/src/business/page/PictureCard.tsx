@@ -1,7 +1,7 @@
 import { Card, Row, Stack, ThemedText } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { CartPhoto } from '../../cart/CartPhoto';
+import { CartPhoto } from '../../cart/line/CartPhoto';
 
 interface PictureCardProps {
   photo?: string | null;

@@ -16,8 +16,8 @@ import type { CartItem } from '../../api/calls/cart';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { CheckCartButton } from '../CheckCartButton';
 import { CheckoutButton } from '../CheckoutButton';
-import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
+import { itemsTotal } from '../line/cartTotal';
 import { FoodLine } from './FoodLine';
 
 const keyOf = ({ cart_item_id }: CartItem) => cart_item_id;

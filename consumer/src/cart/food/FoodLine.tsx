@@ -1,12 +1,12 @@
 import { Card, FittingText, formatUgx, QuantityStepper, Row, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
-import { CartPhoto } from '../CartPhoto';
-import { lineTotal } from '../cartTotal';
-import { choicesLine } from '../choicesLine';
-import { lineName } from '../lineName';
+import type { CartChanges } from '../changes/useCartChanges';
+import { CartPhoto } from '../line/CartPhoto';
+import { lineTotal } from '../line/cartTotal';
+import { choicesLine } from '../line/choicesLine';
+import { lineName } from '../line/lineName';
 import { RemoveLine } from '../RemoveLine';
-import type { CartChanges } from '../useCartChanges';
 
 /** A meal with its choices. */
 export function FoodLine({ item, changes }: { item: CartItem; changes: CartChanges }) {

@@ -1,6 +1,6 @@
 import { inTurn } from '@marevo/ui/writes';
 import { accountVault } from '../../session/accountVault';
-import { validRecoveryCartId } from '../validRecoveryCartId';
+import { validRecoveryCartId } from '../placed/validRecoveryCartId';
 
 // The food cart that was sent as an order, kept until it is known what became of it: also when the app is closed.
 

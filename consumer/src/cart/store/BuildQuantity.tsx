@@ -1,7 +1,7 @@
 import { Button, CountInput, countOf, Row, Stack } from '@marevo/ui';
 import type { CartItem } from '../../api/calls/cart';
 import { parseBuildQuantity } from '../../texts/buildContents';
-import type { CartChanges } from '../useCartChanges';
+import type { CartChanges } from '../changes/useCartChanges';
 
 const PRESETS = [1, 5, 10, 25, 50, 100];
 

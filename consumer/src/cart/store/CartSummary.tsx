@@ -1,8 +1,8 @@
 import { Card, formatUgx, InlineAlert, PriceSummary, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
 import { CheckoutButton } from '../CheckoutButton';
-import { itemsTotal } from '../cartTotal';
 import type { CartViewProps } from '../cartViewProps';
-import { hasOptionalPrescription } from '../healthLines';
+import { itemsTotal } from '../line/cartTotal';
+import { hasOptionalPrescription } from '../line/healthLines';
 
 const PRICE_NOTE = 'Prices are checked again at checkout. If one has changed, you see the new price before you pay.';
 

@@ -2,8 +2,8 @@ import { Card, Divider, Icon, LongList, Row, Stack, ThemedText } from '@marevo/u
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
 import { VisitStoreLink } from '../../shared/VisitStoreLink';
-import type { CartContents } from '../cartContents';
-import type { CartChanges } from '../useCartChanges';
+import type { CartContents } from '../changes/cartContents';
+import type { CartChanges } from '../changes/useCartChanges';
 import type { QuantityEditor } from './BuildQuantity';
 import { StoreLine } from './StoreLine';
 

@@ -12,11 +12,11 @@ import {
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
-import { CartPhoto } from '../CartPhoto';
-import { lineTotal } from '../cartTotal';
-import { lineName } from '../lineName';
+import type { CartChanges } from '../changes/useCartChanges';
+import { CartPhoto } from '../line/CartPhoto';
+import { lineTotal } from '../line/cartTotal';
+import { lineName } from '../line/lineName';
 import { RemoveLine } from '../RemoveLine';
-import type { CartChanges } from '../useCartChanges';
 import { BuildQuantity, BuildQuantityEditor, type QuantityEditor } from './BuildQuantity';
 import { type LineFact, storeLineFacts } from './storeLineFacts';
 

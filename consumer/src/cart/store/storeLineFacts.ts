@@ -1,10 +1,10 @@
 import { formatUgx } from '@marevo/ui';
 import type { CartItem } from '../../api/calls/cart';
 import { buildContents } from '../../texts/buildContents';
-import { choicesLine } from '../choicesLine';
-import { healthCartFacts } from '../healthLines';
-import { PART_CHECK_NOTICE } from '../partNotices';
-import { purchasePartLines } from '../purchasePartRows';
+import { choicesLine } from '../line/choicesLine';
+import { healthCartFacts } from '../line/healthLines';
+import { PART_CHECK_NOTICE } from '../line/partNotices';
+import { purchasePartLines } from '../line/purchasePartRows';
 
 export interface LineFact {
   text: string;

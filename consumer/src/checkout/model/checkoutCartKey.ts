@@ -1,6 +1,6 @@
 import type { ConsumerCart } from '../../api/calls/cart';
 import type { CartKind } from '../../cart/cartKind';
-import { cartReviewKey, partsReviewSignature } from '../../cart/reviewKeys';
+import { cartReviewKey, partsReviewSignature } from './reviewKeys';
 
 /** Names one state of the cart, to which prices and the last look before the order are tied. */
 export function checkoutCartKey(cart: ConsumerCart | undefined, kind: CartKind): string {

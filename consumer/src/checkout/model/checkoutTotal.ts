@@ -1,7 +1,7 @@
 import { formatUgx } from '@marevo/ui';
 import { hundredths } from '@marevo/ui/hundredths';
 import { isPartsOrBuild } from '../../cart/cartKind';
-import { itemsTotal } from '../../cart/cartTotal';
+import { itemsTotal } from '../../cart/line/cartTotal';
 import { isDelivery, isMerchantDelivery } from './checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from './checkoutFacts';
 import { isFoodPriced, isPartsOrBuildReady } from './readiness';

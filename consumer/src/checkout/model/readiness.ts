@@ -1,9 +1,9 @@
 import { MARK_IS_LOOSE } from '@marevo/ui';
 import { isOneRestaurant, isPartsOrBuild } from '../../cart/cartKind';
-import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from '../../cart/foodKeys';
 import { missingInPlace } from '../../places/placeForm';
 import { isDelivery, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
+import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from './foodKeys';
 
 /**
  * For most goods, users read this after a tap on the button. For food, parts and building materials, the button stays

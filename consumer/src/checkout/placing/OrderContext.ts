@@ -1,5 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
-import type { OrderWork, PlacedOrder } from '../../cart/OrderWork';
+import type { OrderWork, PlacedOrder } from '../../cart/placed/OrderWork';
 
 /** What it takes to place an order, or to look for one. */
 export interface OrderContext {

@@ -1,6 +1,6 @@
 import { Screen } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import type { PlacedOrder } from '../../cart/OrderWork';
+import type { PlacedOrder } from '../../cart/placed/OrderWork';
 import { orderDetailQuery } from '../../orders/detail/orderDetailQuery';
 import { useIsOnlyCodes } from '../../orders/nonPhysical/useIsOnlyCodes';
 import { OrderToPay } from '../../orders/OrderToPay';

@@ -3,7 +3,7 @@ import { answerCalls, settle } from '@marevo/ui/testing';
 import { QueryClient } from '@tanstack/react-query';
 import { setBaseUrl } from '../../api/baseUrl';
 import { beginAssistedCommerce } from '../../api/clientSession';
-import { orderWork } from '../../cart/OrderWork';
+import { orderWork } from '../../cart/placed/OrderWork';
 import { findFoodOrder } from './recoverFoodOrder';
 import { findOrder, settleUnclearCart } from './recoverOrder';
 

@@ -1,6 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { OrderWork, orderWork } from '../../cart/OrderWork';
+import { OrderWork, orderWork } from '../../cart/placed/OrderWork';
 import { findLostOrders } from '../../orders/lost/findLostOrders';
 import { getDeliveryPin } from '../../session/savedDeliveryPins';
 import {

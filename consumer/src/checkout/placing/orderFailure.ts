@@ -11,7 +11,7 @@ import { mayRepeat } from '../../api/mayRepeat';
 import { serverMessage } from '../../api/serverMessage';
 import { CART_AVAILABILITY } from '../../cart/cartAvailability';
 import { cartQuery } from '../../cart/cartQuery';
-import type { OrderNotice } from '../../cart/OrderWork';
+import type { OrderNotice } from '../../cart/placed/OrderWork';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import { CART_PRICES } from '../pricing/useCartPricing';
 

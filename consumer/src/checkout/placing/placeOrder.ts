@@ -7,7 +7,7 @@ import { captureSessionGuard } from '../../api/clientSession';
 import { isPartsOrBuild } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
 import { forgetFoodCheckout, rememberFoodCheckout } from '../../cart/food/foodCheckoutVault';
-import { hasOptionalPrescription } from '../../cart/healthLines';
+import { hasOptionalPrescription } from '../../cart/line/healthLines';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { keepLastDeliveryChoice } from '../../places/lastDeliveryChoice';

@@ -1,6 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { orderWork } from '../../cart/OrderWork';
+import { orderWork } from '../../cart/placed/OrderWork';
 import { paymentSummary } from '../../payments/testing/paymentSummary';
 import { readLastDeliveryChoice } from '../../places/lastDeliveryChoice';
 import { getDeliveryPin } from '../../session/savedDeliveryPins';

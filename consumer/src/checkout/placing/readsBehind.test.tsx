@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ConsumerCart } from '../../api/calls/cart';
-import { orderWork } from '../../cart/OrderWork';
+import { orderWork } from '../../cart/placed/OrderWork';
 import { paymentSummary } from '../../payments/testing/paymentSummary';
 import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 

@@ -1,7 +1,7 @@
 import { isLeftBehind } from '@marevo/ui/writes';
 import { cartQuery } from '../../cart/cartQuery';
 import { readFoodCheckout } from '../../cart/food/foodCheckoutVault';
-import type { OrderWork } from '../../cart/OrderWork';
+import type { OrderWork } from '../../cart/placed/OrderWork';
 import { forgetFood, orderOfFood } from '../../orders/lost/orderOfCart';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';

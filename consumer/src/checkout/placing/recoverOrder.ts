@@ -3,7 +3,7 @@ import { isLeftBehind } from '@marevo/ui/writes';
 import { type ConsumerCart, getCartLive } from '../../api/calls/cart';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
 import { cartQuery } from '../../cart/cartQuery';
-import type { OrderWork, SentCart } from '../../cart/OrderWork';
+import type { OrderWork, SentCart } from '../../cart/placed/OrderWork';
 import { orderOfCart } from '../../orders/lost/orderOfCart';
 import { refreshAfterOrder } from '../../orders/refreshAfterOrder';
 import { readAfterCut } from '../../shared/readAfterCut';

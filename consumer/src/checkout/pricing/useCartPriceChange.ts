@@ -4,7 +4,7 @@ import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useState, useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
 import { getCartPricingLive } from '../../api/calls/cart';
-import { useOrderWork } from '../../cart/useOrderWork';
+import { useOrderWork } from '../../cart/placed/useOrderWork';
 import type { CartPricing } from '../../records/checkout/cartPricing';
 import { DELIVERY_QUOTES } from '../deliveryQuoteQuery';
 import { cartPricingKey } from './useCartPricing';

@@ -1,5 +1,5 @@
 import { formatUgx } from '@marevo/ui';
-import { itemsTotal } from '../../cart/cartTotal';
+import { itemsTotal } from '../../cart/line/cartTotal';
 import { BY_MERCHANT } from '../delivery/merchantDeliveryPrice';
 import { isMerchantDelivery } from '../model/checkoutChoices';
 import type { CheckoutFacts } from '../model/checkoutFacts';

@@ -1,8 +1,8 @@
 import { AnswerAlert, Button, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { serverMessage } from '../../api/serverMessage';
-import { MissingGoodsNotice } from '../../cart/MissingGoodsNotice';
-import { useCartWait } from '../../cart/useCartChanges';
+import { MissingGoodsNotice } from '../../cart/changes/MissingGoodsNotice';
+import { useCartWait } from '../../cart/changes/useCartChanges';
 import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPreview';
 import { MAKES_ORDER } from '../../texts/paymentTexts';
 import { Closable } from '../Closable';

@@ -1,8 +1,8 @@
 import { AnswerAlert, Button, Card, formatUgx, Stack, ThemedText, TOKENS } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { isPartsOrBuild } from '../../cart/cartKind';
-import { canOfferCheckoutAlternative } from '../../cart/healthLines';
-import { lineName } from '../../cart/lineName';
+import { canOfferCheckoutAlternative } from '../../cart/line/healthLines';
+import { lineName } from '../../cart/line/lineName';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 import { Closable } from '../Closable';
 import { isDelivery } from '../model/checkoutChoices';

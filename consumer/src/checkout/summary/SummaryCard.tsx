@@ -1,7 +1,7 @@
 import { Card, formatUgx, PriceSummary, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import { itemsTotal } from '../../cart/cartTotal';
-import { PART_CHECK_NOTICE } from '../../cart/partNotices';
+import { itemsTotal } from '../../cart/line/cartTotal';
+import { PART_CHECK_NOTICE } from '../../cart/line/partNotices';
 import { Closable } from '../Closable';
 import { merchantDeliveryPrice } from '../delivery/merchantDeliveryPrice';
 import { isDelivery, isMerchantDelivery } from '../model/checkoutChoices';

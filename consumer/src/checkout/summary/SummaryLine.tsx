@@ -2,12 +2,12 @@ import { AmountBeside, FittingText, formatUgx, LargeLettersContext, ThemedText }
 import { memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
-import { CartPhoto } from '../../cart/CartPhoto';
 import { type CartKind, isPartsOrBuild } from '../../cart/cartKind';
-import { lineTotal } from '../../cart/cartTotal';
-import { healthCartFacts } from '../../cart/healthLines';
-import { lineVariant } from '../../cart/lineName';
-import { purchasePartLines } from '../../cart/purchasePartRows';
+import { CartPhoto } from '../../cart/line/CartPhoto';
+import { lineTotal } from '../../cart/line/cartTotal';
+import { healthCartFacts } from '../../cart/line/healthLines';
+import { lineVariant } from '../../cart/line/lineName';
+import { purchasePartLines } from '../../cart/line/purchasePartRows';
 import { buildContents } from '../../texts/buildContents';
 
 interface SummaryLineProps {

@@ -4,11 +4,11 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { addCartItem, getCartLive, removeCartItem } from '../../api/calls/cart';
 import { accountKey, captureSessionGuard } from '../../api/clientSession';
-import { piecesOf } from '../../cart/addOffer';
-import { cartWork } from '../../cart/CartWork';
-import { isAdditionUnclear } from '../../cart/isAdditionUnclear';
-import { useNoteAddition } from '../../cart/missingGoods';
-import { waitingWrite } from '../../cart/waitingWrite';
+import { piecesOf } from '../../cart/changes/addOffer';
+import { cartWork } from '../../cart/changes/CartWork';
+import { isAdditionUnclear } from '../../cart/changes/isAdditionUnclear';
+import { useNoteAddition } from '../../cart/changes/missingGoods';
+import { waitingWrite } from '../../cart/changes/waitingWrite';
 import type { NearerAlternative } from '../../records/checkout/deliveryQuote';
 
 const UNCLEAR = 'We could not confirm this change. Check your cart before continuing.';

@@ -12,8 +12,8 @@ import {
   type NewProductRequest,
   type ProductRequest,
 } from '../../api/calls/productRequests';
-import { cartWork, surelyIn } from '../../cart/CartWork';
-import { useNoteAddition } from '../../cart/missingGoods';
+import { cartWork, surelyIn } from '../../cart/changes/CartWork';
+import { useNoteAddition } from '../../cart/changes/missingGoods';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useIsInFront } from '../../navigation/useIsInFront';
 import type { CustomerForm } from '../../shared/useCustomerForm';

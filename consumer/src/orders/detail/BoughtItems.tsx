@@ -1,6 +1,6 @@
 import { Button, Card, Section, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { purchasePartLines } from '../../cart/purchasePartRows';
+import { purchasePartLines } from '../../cart/line/purchasePartRows';
 import { OrderOpsChat } from '../../chats/ops/OrderOpsChat';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { PurchasedItem } from '../../records/orders/orderRecord';

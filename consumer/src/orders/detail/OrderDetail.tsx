@@ -1,7 +1,7 @@
 import { EmptyState, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { forbiddenText } from '../../api/serverMessage';
-import { useOrderSeen } from '../../cart/useOrderWork';
+import { useOrderSeen } from '../../cart/placed/useOrderWork';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { PayingContext } from '../../payments/PayingContext';

@@ -1,5 +1,5 @@
 import { type OrderState, paymentStatusKind } from '@marevo/ui';
-import { hasPartsPurchase } from '../../cart/hasPartsPurchase';
+import { hasPartsPurchase } from '../../cart/line/hasPartsPurchase';
 import {
   CLOSED_LINE_STATES,
   CLOSED_ORDER_STATES,

@@ -3,8 +3,8 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
 import type { ConsumerCart } from '../../api/calls/cart';
 import { cartQuery } from '../../cart/cartQuery';
-import { type NamedGoods, unitsOf } from '../../cart/unitsAt';
-import { useOrderWork } from '../../cart/useOrderWork';
+import { type NamedGoods, unitsOf } from '../../cart/changes/unitsAt';
+import { useOrderWork } from '../../cart/placed/useOrderWork';
 import { accountVault } from '../../session/accountVault';
 
 interface BoughtAgainView {

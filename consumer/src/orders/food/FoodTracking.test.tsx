@@ -1,7 +1,7 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
-import { orderWork } from '../../cart/OrderWork';
+import { orderWork } from '../../cart/placed/OrderWork';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import { OrderNumbers, ReadOrderNumbers } from '../../session/OrderNumbers';
 import { openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';

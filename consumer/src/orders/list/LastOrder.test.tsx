@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { OrderWork, orderWork } from '../../cart/OrderWork';
+import { OrderWork, orderWork } from '../../cart/placed/OrderWork';
 import { CLOSED, paymentSummary } from '../../payments/testing/paymentSummary';
 import { type Answers, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
 import { CartWithOrders } from './CartScreen';

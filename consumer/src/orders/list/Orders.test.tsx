@@ -1,6 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { orderWork } from '../../cart/OrderWork';
+import { orderWork } from '../../cart/placed/OrderWork';
 import { type Answers, noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
 const order = (order_id: string, state: string, day: number, rollup_state?: string) => ({

@@ -12,7 +12,7 @@ import {
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
-import { useOrdersSeen } from '../../cart/useOrderWork';
+import { useOrdersSeen } from '../../cart/placed/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { InstalmentPurchases } from '../../payments/instalments/InstalmentPurchases';

@@ -1,7 +1,7 @@
 import { useQueries } from '@tanstack/react-query';
 import { useEffect, useSyncExternalStore } from 'react';
 import type { OrderSummary } from '../../api/calls/orders';
-import { useOrderWork } from '../../cart/useOrderWork';
+import { useOrderWork } from '../../cart/placed/useOrderWork';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { orderPaymentQuery, PAYMENT_POLL_MS } from '../../payments/orderPaymentQuery';
 import { checkingOrderPayment, isPaymentOver } from '../../payments/orderPaymentStates';

@@ -2,8 +2,8 @@ import type { QueryClient } from '@tanstack/react-query';
 import { recoverBuildCheckout } from '../../api/calls/checkout';
 import { captureSessionGuard } from '../../api/clientSession';
 import { readFoodCheckout } from '../../cart/food/foodCheckoutVault';
-import { lostCart, type OrderWork } from '../../cart/OrderWork';
-import { usedPurchaseWork } from '../../cart/UsedPurchaseWork';
+import { lostCart, type OrderWork } from '../../cart/placed/OrderWork';
+import { usedPurchaseWork } from '../../cart/placed/UsedPurchaseWork';
 import { refreshAfterOrder, refreshAfterPurchase } from '../refreshAfterOrder';
 import { orderOfCart, orderOfFood } from './orderOfCart';
 

@@ -1,6 +1,6 @@
 import { recoverFoodCheckout } from '../../api/calls/checkout';
 import { forgetFoodCheckout } from '../../cart/food/foodCheckoutVault';
-import type { OrderWork } from '../../cart/OrderWork';
+import type { OrderWork } from '../../cart/placed/OrderWork';
 import { deliveryPinKeeper } from '../../session/savedDeliveryPins';
 
 /** The id of the order that a cart has become although the answer was lost. Keeps the PIN of that order first. */

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 import { captureSessionGuard } from '../../api/clientSession';
-import { lostCart } from '../../cart/OrderWork';
-import { usedPurchaseWork } from '../../cart/UsedPurchaseWork';
-import { useOrderWork } from '../../cart/useOrderWork';
+import { lostCart } from '../../cart/placed/OrderWork';
+import { usedPurchaseWork } from '../../cart/placed/UsedPurchaseWork';
+import { useOrderWork } from '../../cart/placed/useOrderWork';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { getDeliveryPin } from '../../session/savedDeliveryPins';
 import { DELIVERY_PINS } from '../ordersQuery';

@@ -2,7 +2,7 @@ import { useNetworkStatus } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
-import { useOrderWork } from '../../cart/useOrderWork';
+import { useOrderWork } from '../../cart/placed/useOrderWork';
 import { findLostOrders } from './findLostOrders';
 
 export function useFindLostOrders(): () => Promise<void> {

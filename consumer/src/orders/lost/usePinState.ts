@@ -1,7 +1,7 @@
 import { useState, useSyncExternalStore } from 'react';
-import { lostCart } from '../../cart/OrderWork';
-import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
-import { useOrderWork } from '../../cart/useOrderWork';
+import { lostCart } from '../../cart/placed/OrderWork';
+import { useUsedPurchaseWork } from '../../cart/placed/UsedPurchaseWork';
+import { useOrderWork } from '../../cart/placed/useOrderWork';
 import { useIsOnlyCodes } from '../nonPhysical/useIsOnlyCodes';
 import { useDeliveryPin } from './useDeliveryPin';
 

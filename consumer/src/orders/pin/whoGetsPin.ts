@@ -1,5 +1,5 @@
 import { isAssistedCommerce } from '../../api/clientSession';
-import { PART_RECEIVE_NOTICE } from '../../cart/partNotices';
+import { PART_RECEIVE_NOTICE } from '../../cart/line/partNotices';
 import type { OrderView } from '../detail/orderView';
 
 const AT_THE_DOOR =

@@ -1,5 +1,5 @@
 import { Badge, Card, formatDeadline, formatUgx, lookUp, Row, Stack, ThemedText } from '@marevo/ui';
-import { purchasePartRows } from '../../cart/purchasePartRows';
+import { purchasePartRows } from '../../cart/line/purchasePartRows';
 import type { C2cCollectionEntry, PurchasedItem } from '../../records/orders/orderRecord';
 import { addressBeside } from '../addressBeside';
 import { Muted } from '../Muted';

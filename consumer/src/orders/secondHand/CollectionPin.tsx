@@ -1,7 +1,7 @@
 import { PickupQrCode, PinDigits, ThemedText } from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { isAssistedCommerce } from '../../api/clientSession';
-import { PART_RECEIVE_NOTICE } from '../../cart/partNotices';
+import { PART_RECEIVE_NOTICE } from '../../cart/line/partNotices';
 import type { C2cCollectionEntry } from '../../records/orders/orderRecord';
 import { PIN_MISSING_COPY } from '../../texts/paymentTexts';
 import type { OrderView } from '../detail/orderView';

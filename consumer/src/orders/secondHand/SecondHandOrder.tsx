@@ -14,7 +14,7 @@ import {
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { partsPurchaseTitle } from '../../cart/hasPartsPurchase';
+import { partsPurchaseTitle } from '../../cart/line/hasPartsPurchase';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import { OrderPaymentDeliverySection } from '../../payments/orderSection/OrderPaymentDeliverySection';

@@ -2,9 +2,9 @@ import { AnswerAlert, Button, KeptLine, QuantityStepper, Row, Stack, TapShield, 
 import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { piecesOf } from '../../cart/addOffer';
 import { cartKind } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
+import { piecesOf } from '../../cart/changes/addOffer';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { isOrderable, type OfferDetails, type ProductDetailRecord } from '../../records/goods/productDetail';

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useReducer, useState } from 'react';
-import { useGoneFromCart } from '../../cart/useGoneFromCart';
+import { useGoneFromCart } from '../../cart/changes/useGoneFromCart';
 import type { ConsumerRouteParams } from '../../navigation/routes';
 import { defaultOffer } from './defaultOffer';
 import { productPageState, startState } from './productPageState';

@@ -1,6 +1,6 @@
 import { Button, Card, InlineAlert, IntoView, Stack, ThemedText, useBackCloses } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
-import { lineName } from '../../cart/lineName';
+import { lineName } from '../../cart/line/lineName';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { findDish } from './findDish';
 import type { RestaurantMenuPage } from './useRestaurantMenu';

@@ -5,7 +5,7 @@ import { getRestaurantLive } from '../../api/calls/restaurants';
 import { captureSessionGuard } from '../../api/clientSession';
 import { mayRepeat } from '../../api/mayRepeat';
 import { cartRevision } from '../../cart/cartRevision';
-import { isAdditionUnclear } from '../../cart/isAdditionUnclear';
+import { isAdditionUnclear } from '../../cart/changes/isAdditionUnclear';
 import type { RestaurantMenuRecord } from '../../records/restaurants/restaurantRecord';
 import { mealOfferKey } from '../meals/mealOfferKey';
 import { checkedMenu } from '../restaurantQuery';

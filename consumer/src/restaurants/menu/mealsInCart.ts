@@ -1,5 +1,5 @@
 import type { ConsumerCart } from '../../api/calls/cart';
-import { itemsTotal } from '../../cart/cartTotal';
+import { itemsTotal } from '../../cart/line/cartTotal';
 
 /** What the cart holds of one restaurant, and whether it holds anything of another seller. */
 export function mealsInCart(cart: ConsumerCart | undefined, merchantId: string | undefined) {

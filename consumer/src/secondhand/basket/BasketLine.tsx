@@ -2,8 +2,8 @@ import { Button, Card, DiscoveryPhoto, formatUgx, lookUp, Row, Stack, ThemedText
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { UsedBasketLine } from '../../api/calls/usedBasket';
-import { PART_CHECK_NOTICE } from '../../cart/partNotices';
-import { purchasePartRows } from '../../cart/purchasePartRows';
+import { PART_CHECK_NOTICE } from '../../cart/line/partNotices';
+import { purchasePartRows } from '../../cart/line/purchasePartRows';
 import { PART_CONDITIONS } from '../../texts/itemConditions';
 import { isPartLine } from './useUsedCheckout';
 

@@ -1,6 +1,6 @@
 import { AnswerAlert } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
+import { useUsedPurchaseWork } from '../../cart/placed/UsedPurchaseWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 
 /** Leads back to a purchase whose checkout was left before anybody knew whether there is an order. */

@@ -1,7 +1,7 @@
 import { AnswerAlert } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
-import { useOrderWork } from '../../cart/useOrderWork';
+import { useOrderWork } from '../../cart/placed/useOrderWork';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 
 /** Leads to an order that was made after its checkout had been left. */

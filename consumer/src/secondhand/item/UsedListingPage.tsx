@@ -15,7 +15,7 @@ import {
 import { useState } from 'react';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { UsedListingDetail } from '../../api/calls/secondhand';
-import { useUsedPurchaseWork } from '../../cart/UsedPurchaseWork';
+import { useUsedPurchaseWork } from '../../cart/placed/UsedPurchaseWork';
 import { isMotorPartsCategoryId } from '../../catalogue/preview/categoryAncestry';
 import { UnpaidPurchase } from '../../orders/list/LastOrder';
 import { isRouteOpen } from '../../session/isRouteOpen';

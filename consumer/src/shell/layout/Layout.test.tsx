@@ -8,7 +8,7 @@ import {
   type RegisterBusinessAssistant,
 } from '../../business/BusinessAssistantEntryContext';
 import { BrowseCartVisibleContext, useBrowseCartAdded } from '../../cart/browseCart/browseCart';
-import { orderWork } from '../../cart/OrderWork';
+import { orderWork } from '../../cart/placed/OrderWork';
 import type { ConsumerScreenProps, ConsumerNavigation as Navigation } from '../../navigation/ConsumerScreen';
 import type { ConsumerRoute } from '../../navigation/routes';
 import { AuthContext, type ConsumerAuthContext } from '../../session/ConsumerAuthContext';

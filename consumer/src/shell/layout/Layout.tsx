@@ -22,7 +22,7 @@ import {
 } from '../../cart/browseCart/browseCart';
 import { useBrowseCartShortcut } from '../../cart/browseCart/useBrowseCartShortcut';
 import { cartQuery, cartUnits } from '../../cart/cartQuery';
-import { useOpenCheckout } from '../../cart/useOrderWork';
+import { useOpenCheckout } from '../../cart/placed/useOrderWork';
 import { chatsQuery, unreadChats } from '../../chats/chatsQuery';
 import { followCart } from '../../checkout/CartChoices';
 import { ConsumerEditingContext, useConsumerEditingState } from '../../navigation/ConsumerEditingContext';

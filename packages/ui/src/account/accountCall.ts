@@ -1,5 +1,5 @@
-import { harmless } from '../writes/doubt';
-import { withRecord } from '../writes/withRecord';
+import { harmless } from '../writes/answers/doubt';
+import { withRecord } from '../writes/records/withRecord';
 import { accountKitConfig } from './accountKitConfig';
 
 const PREFIX = '/auth/marevo';

@@ -4,7 +4,7 @@ import {
   RequestTimeoutError,
   SessionChangedError,
 } from '../network/networkErrors';
-import { RecordNews } from '../writes/WriteRunner';
+import { RecordNews } from '../writes/records/WriteRunner';
 import { FormProblem } from './FormProblem';
 import { isApiError, type RefusedCall } from './isApiError';
 

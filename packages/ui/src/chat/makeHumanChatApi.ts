@@ -1,6 +1,6 @@
 import { orEmpty } from '../client/orEmpty';
 import { pathSegment } from '../network/pathSegment';
-import { withRecord } from '../writes/withRecord';
+import { withRecord } from '../writes/records/withRecord';
 import type { ChatNode, HumanChatApi } from './humanChatApi';
 
 /** Returns the parsed JSON. Any status but 2xx fails with an error that carries `status` and `body`. */

@@ -1,7 +1,7 @@
 import { SessionChangedError } from '../network/networkErrors';
 import { captureChatStorage } from '../offline/journal/captureChatStorage';
 import { inJournalTurn } from '../offline/journal/journalStore';
-import { isDefiniteRefusal } from '../writes/isDefiniteRefusal';
+import { isDefiniteRefusal } from '../writes/answers/isDefiniteRefusal';
 
 /**
  * Opens a chat with a request id that outlives a failure and even a crash, so that a second attempt does not open a

@@ -1,4 +1,4 @@
-import { withoutDoubt } from '../writes/doubt';
+import { withoutDoubt } from '../writes/answers/doubt';
 import { type AnswerRules, readAnswer } from './readAnswer';
 
 const RULES: AnswerRules = {

@@ -1,6 +1,6 @@
 import { RequestTimeoutError } from '../network/networkErrors';
 import { forgetSignIn } from '../writes/perSignIn';
-import { forgetRecordWork } from '../writes/RecordWork';
+import { forgetRecordWork } from '../writes/records/RecordWork';
 
 export interface SentCall {
   /** Such as "POST /consumer/cart/items". */

@@ -1,5 +1,5 @@
 import { ActionStore } from './ActionStore';
-import { isOutcomeUnclear } from './isOutcomeUnclear';
+import { isOutcomeUnclear } from './answers/isOutcomeUnclear';
 import { perRun } from './perRun';
 
 interface PaymentWorkView {

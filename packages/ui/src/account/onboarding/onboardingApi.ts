@@ -1,8 +1,8 @@
 import { orEmpty } from '../../client/orEmpty';
 import { path, query } from '../../client/path';
 import { RequestTimeoutError } from '../../network/networkErrors';
-import { harmless } from '../../writes/doubt';
-import { withRecord } from '../../writes/withRecord';
+import { harmless } from '../../writes/answers/doubt';
+import { withRecord } from '../../writes/records/withRecord';
 import { accountCall, askForRecord, hostCall } from '../accountCall';
 import { accountKitConfig } from '../accountKitConfig';
 import { pendingWorkerInvite } from '../referral/workerInvite';

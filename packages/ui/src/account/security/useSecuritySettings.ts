@@ -1,6 +1,6 @@
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { perSignIn } from '../../writes/perSignIn';
-import { WriteRunner } from '../../writes/WriteRunner';
+import { WriteRunner } from '../../writes/records/WriteRunner';
 import { securitySettingsApi } from '../securitySettingsApi';
 import type { SecurityChange } from './securityChange';
 import { MissingSettingsError, readSecuritySettings } from './securitySettings';

@@ -1,6 +1,6 @@
 import { NetworkUnavailableError } from '../../network/networkErrors';
 import { isOnline } from '../../network/networkMonitor';
-import { isOutcomeUnclear } from '../../writes/isOutcomeUnclear';
+import { isOutcomeUnclear } from '../../writes/answers/isOutcomeUnclear';
 
 /**
  * Call it before asking for a code. Returns a function that tells whether the code may come although the call has

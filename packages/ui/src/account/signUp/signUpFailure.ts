@@ -1,5 +1,5 @@
 import { OfflineAuthoritativeActionError } from '../../network/networkErrors';
-import { isInDoubt } from '../../writes/doubt';
+import { isInDoubt } from '../../writes/answers/doubt';
 import type { AppKey } from '../appKey';
 import { isApiError } from '../isApiError';
 import { messageOf } from '../messageOf';

@@ -1,6 +1,6 @@
 import type { AssistantApi } from '../../chat/assistantApi';
 import { isPermanentSendFailure } from '../../chat/isPermanentSendFailure';
-import { placeOfSent } from '../../writes/placeOfSent';
+import { placeOfSent } from '../../writes/records/placeOfSent';
 import { type ConversationPage, findGeneralConversation, readConversation } from './conversationPage';
 import type { PendingAssistantRequest } from './pendingAssistantRequest';
 

@@ -1,9 +1,9 @@
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { AnswerAlert } from '../../layout/AnswerAlert';
-import { useKeptForm } from '../../writes/useKeptForm';
-import { useRecordWork } from '../../writes/useRecordWork';
-import { withoutRecord } from '../../writes/withRecord';
+import { useKeptForm } from '../../writes/forms/useKeptForm';
+import { useRecordWork } from '../../writes/records/useRecordWork';
+import { withoutRecord } from '../../writes/records/withRecord';
 
 export interface MessagingAppeal {
   incidentId?: string;

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { errorMessage } from '../../network/errorMessage';
 import { useOnReconnect } from '../../network/useOnReconnect';
-import { recordWork } from '../../writes/RecordWork';
-import type { RecordWrite } from '../../writes/RecordWrite';
-import { useRecordWork } from '../../writes/useRecordWork';
+import { recordWork } from '../../writes/records/RecordWork';
+import type { RecordWrite } from '../../writes/records/RecordWrite';
+import { useRecordWork } from '../../writes/records/useRecordWork';
 import type { FinancialAccount } from './FinancialAccount';
 import type { FinancialAccountsApi } from './FinancialAccountsApi';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { mayBeOnItsWay } from '../../account/sentCode/mayBeOnItsWay';
-import { emptyIfRefused } from '../../writes/emptyIfRefused';
-import { useKeptForm } from '../../writes/useKeptForm';
-import { withoutRecord } from '../../writes/withRecord';
+import { emptyIfRefused } from '../../writes/answers/emptyIfRefused';
+import { useKeptForm } from '../../writes/forms/useKeptForm';
+import { withoutRecord } from '../../writes/records/withRecord';
 import {
   type AccountDetails,
   accountBody,

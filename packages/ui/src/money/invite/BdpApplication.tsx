@@ -3,8 +3,8 @@ import { Button } from '../../controls/buttons/Button';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
-import type { SentForm } from '../../writes/SentForm';
-import { useKeptForm } from '../../writes/useKeptForm';
+import type { SentForm } from '../../writes/forms/SentForm';
+import { useKeptForm } from '../../writes/forms/useKeptForm';
 import type { Applicant } from './BdpState';
 
 interface BdpApplicationProps {

@@ -7,7 +7,7 @@ import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
 import { serverNow } from '../../network/serverClock';
-import { harmless } from '../../writes/doubt';
+import { harmless } from '../../writes/answers/doubt';
 import { useIsMounted } from '../../writes/useIsMounted';
 import { useOneAction } from '../../writes/useOneAction';
 import { PinDigits } from '../PinDigits';

@@ -8,11 +8,11 @@ import { TextInput } from '../../controls/inputs/TextInput';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
+import { useKeptForm } from '../../writes/forms/useKeptForm';
 import { perSignIn } from '../../writes/perSignIn';
-import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
-import { useKeptForm } from '../../writes/useKeptForm';
+import { FIRST_TRY_ARRIVED } from '../../writes/records/RecordWrite';
+import { WriteRunner } from '../../writes/records/WriteRunner';
 import { useOneAction } from '../../writes/useOneAction';
-import { WriteRunner } from '../../writes/WriteRunner';
 
 interface RejectedNextStepProps {
   application: PartnerApplication;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { messageOf } from '../../account/messageOf';
 import type { CompanyInvitation } from '../../account/onboarding/companyInvitation';
-import { arrivedAnyway } from '../../writes/arrivedAnyway';
+import { arrivedAnyway } from '../../writes/answers/arrivedAnyway';
 
 interface InvitationCalls {
   read: () => Promise<CompanyInvitation[]>;

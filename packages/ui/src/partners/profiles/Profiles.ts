@@ -1,6 +1,6 @@
 import { messageOf } from '../../account/messageOf';
 import { inTurn } from '../../offline/inTurn';
-import { arrivedAnyway } from '../../writes/arrivedAnyway';
+import { arrivedAnyway } from '../../writes/answers/arrivedAnyway';
 import { ViewStore } from '../../writes/ViewStore';
 import type { PartnerProfile } from './partnerProfiles';
 

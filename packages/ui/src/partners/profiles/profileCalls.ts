@@ -6,8 +6,8 @@ import { orEmpty } from '../../client/orEmpty';
 import { path } from '../../client/path';
 import type { FinancialAccount } from '../../money/accounts/FinancialAccount';
 import type { FinancialAccountsApi } from '../../money/accounts/FinancialAccountsApi';
-import { harmless } from '../../writes/doubt';
-import { withRecord } from '../../writes/withRecord';
+import { harmless } from '../../writes/answers/doubt';
+import { withRecord } from '../../writes/records/withRecord';
 import type { FacilityProfileRecord, MerchantProfileRecord, RiderProfileRecord } from './partnerProfiles';
 
 export const MERCHANT_PROFILE = '/merchants/business-profile';

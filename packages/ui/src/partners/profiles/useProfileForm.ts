@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { FormValues } from '../../account/onboarding/partnerApplication';
-import { useRecordForm } from '../../writes/useRecordForm';
+import { useRecordForm } from '../../writes/records/useRecordForm';
 import type { Unadded } from '../fields/unadded';
 import type { SetValue } from '../fields/useValues';
 import type { Profiles } from './Profiles';

@@ -1,4 +1,4 @@
-import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
+import { FIRST_TRY_ARRIVED } from '../../writes/records/RecordWrite';
 import { applicationServer } from '../testing/applicationServer';
 import { applicationWork } from './ApplicationWork';
 import { applicationCalls } from './applicationCalls';

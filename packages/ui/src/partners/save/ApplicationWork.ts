@@ -3,13 +3,13 @@ import { FormProblem } from '../../account/FormProblem';
 import { onboardingApi } from '../../account/onboarding/onboardingApi';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
 import { inTurn } from '../../offline/inTurn';
-import { withoutDoubt } from '../../writes/doubt';
-import { isConflict } from '../../writes/isConflict';
-import { isOutcomeUnclear } from '../../writes/isOutcomeUnclear';
+import { withoutDoubt } from '../../writes/answers/doubt';
+import { isConflict } from '../../writes/answers/isConflict';
+import { isOutcomeUnclear } from '../../writes/answers/isOutcomeUnclear';
 import { perOwner } from '../../writes/perOwner';
-import type { RecordWrite } from '../../writes/RecordWrite';
+import type { RecordWrite } from '../../writes/records/RecordWrite';
+import { WriteRunner } from '../../writes/records/WriteRunner';
 import { ViewStore } from '../../writes/ViewStore';
-import { WriteRunner } from '../../writes/WriteRunner';
 import { applicationData } from './applicationData';
 import { containsAll, isEmptied, isFilledIn, isSame, withStored } from './savedValues';
 

@@ -4,7 +4,7 @@ import type { PartnerApplication } from '../../account/onboarding/partnerApplica
 import type { PartnerContacts } from '../../account/onboarding/partnerContacts';
 import type { NewPayoutAccount, PayoutAccount } from '../../account/onboarding/payoutAccount';
 import { isNumberOf } from '../../money/isNumberOf';
-import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
+import { FIRST_TRY_ARRIVED } from '../../writes/records/RecordWrite';
 import { isEditable } from '../applicationTables';
 import type { ApplicationWork } from './ApplicationWork';
 import { holdsContact } from './holdsContact';

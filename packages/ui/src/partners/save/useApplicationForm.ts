@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react
 import { FormProblem } from '../../account/FormProblem';
 import { messageOf } from '../../account/messageOf';
 import type { FormValues, PartnerApplication } from '../../account/onboarding/partnerApplication';
-import { FIRST_TRY_ARRIVED } from '../../writes/RecordWrite';
+import { FIRST_TRY_ARRIVED } from '../../writes/records/RecordWrite';
 import { isEditable } from '../applicationTables';
 import type { Unadded } from '../fields/unadded';
 import { applicationWork } from './ApplicationWork';

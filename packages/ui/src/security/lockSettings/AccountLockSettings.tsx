@@ -7,7 +7,7 @@ import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
 import { LoadError } from '../../states/LoadError';
-import { arrivedAnyway } from '../../writes/arrivedAnyway';
+import { arrivedAnyway } from '../../writes/answers/arrivedAnyway';
 import { useOneAction } from '../../writes/useOneAction';
 import { appLockStatus, setAppLockEnabled, unlockWithDevice } from '../appLock/appLock';
 import { isSecretMethod, type LockMethod, rememberLockMethod, type SecretMethod } from '../stepUp/lockMethod';

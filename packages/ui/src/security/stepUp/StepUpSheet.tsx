@@ -5,7 +5,7 @@ import { InlineAlert } from '../../controls/cards/InlineAlert';
 import { ThemedText } from '../../controls/text/ThemedText';
 import { Stack } from '../../layout/Stack';
 import { errorMessage } from '../../network/errorMessage';
-import { emptyIfRefused } from '../../writes/emptyIfRefused';
+import { emptyIfRefused } from '../../writes/answers/emptyIfRefused';
 import { useOneAction } from '../../writes/useOneAction';
 import { CodeForm, type SentCode } from './CodeForm';
 import { isSecretMethod } from './lockMethod';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { harmless } from '../../../writes/doubt';
-import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
+import { harmless } from '../../../writes/answers/doubt';
+import { isDefiniteRefusal } from '../../../writes/answers/isDefiniteRefusal';
 import { requestKey } from '../../../writes/requestKey';
 import type { HumanChatApi } from '../../humanChatApi';
 import { recoverChatOpen } from '../../recoverChatOpen';

@@ -1,6 +1,6 @@
 import { errorMessage } from '../../../network/errorMessage';
 import { NetworkUnavailableError } from '../../../network/networkErrors';
-import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
+import { isDefiniteRefusal } from '../../../writes/answers/isDefiniteRefusal';
 import { isPermanentSendFailure } from '../../isPermanentSendFailure';
 import { messagingPolicyError } from '../../policy/messagingRefusal';
 import type { Delivery } from './outgoingMessage';

@@ -1,7 +1,7 @@
 import type { AlertTone } from '../../../controls/cards/InlineAlert';
 import { hundredths } from '../../../format/hundredths';
 import { OfflineAuthoritativeActionError } from '../../../network/networkErrors';
-import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
+import { isDefiniteRefusal } from '../../../writes/answers/isDefiniteRefusal';
 import type { PayoutRequest, PayoutSummary } from '../PayoutSummary';
 
 /** A withdrawal that was sent and whose outcome is not known yet. */

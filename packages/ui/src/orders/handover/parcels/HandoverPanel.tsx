@@ -6,7 +6,7 @@ import { ThemedText } from '../../../controls/text/ThemedText';
 import { AnswerAlert } from '../../../layout/AnswerAlert';
 import { Stack } from '../../../layout/Stack';
 import { errorMessage } from '../../../network/errorMessage';
-import { isOutcomeUnclear } from '../../../writes/isOutcomeUnclear';
+import { isOutcomeUnclear } from '../../../writes/answers/isOutcomeUnclear';
 import type { Handover, HandoverApi } from './handover';
 import { IncomingCard } from './IncomingCard';
 import { OutgoingCard } from './OutgoingCard';

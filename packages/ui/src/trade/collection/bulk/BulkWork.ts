@@ -1,11 +1,11 @@
 import type { QueryClient } from '@tanstack/react-query';
 import { errorMessage } from '../../../network/errorMessage';
-import { isDefiniteRefusal } from '../../../writes/isDefiniteRefusal';
-import { isOutcomeUnclear } from '../../../writes/isOutcomeUnclear';
+import { isDefiniteRefusal } from '../../../writes/answers/isDefiniteRefusal';
+import { isOutcomeUnclear } from '../../../writes/answers/isOutcomeUnclear';
 import { perOwner } from '../../../writes/perOwner';
+import { withRecord } from '../../../writes/records/withRecord';
 import { shortRequestKey } from '../../../writes/requestKey';
 import { ViewStore } from '../../../writes/ViewStore';
-import { withRecord } from '../../../writes/withRecord';
 import type { BulkApplyRequest, BulkApplyResult, BulkPreview, BulkPreviewRequest } from './bulkChange';
 
 interface BulkView {
