@@ -144,4 +144,5 @@ test('who asks what is not paid yet hears of these orders only, with what they c
   expect(await ask('Which orders are not paid yet?')).toBe(debts);
   expect(await ask('Esther Nabirye owes how much')).toBe(debts);
   expect(await ask('Betty Achieng owes how much')).toBe('All orders of Betty Achieng are paid.');
+  expect(await ask('Do I lose money if a customer does not pay?')).toMatch(/you lose nothing/);
 });

@@ -4,15 +4,12 @@ import { WARDS } from '../records/places';
 import type { Family } from '../server/Family';
 import { Refusal } from '../server/Refusal';
 import type { World } from '../server/World';
+import { cancelByShop } from '../services/shopping/cancelByShop';
 import { customerRoutes } from '../services/shopping/customerRoutes';
-import { isCancelled } from '../services/shopping/isFinished';
 import { saleOf, salesIn } from '../services/shopping/marketplace';
-import { completeIfOpened } from '../services/shopping/nonPhysicalItems';
-import { enter } from '../services/shopping/orderJourney';
 import { orderOf } from '../services/shopping/orderOf';
 import { type ShopPart, shopParts } from '../services/shopping/orderView';
 import { putInCart } from '../services/shopping/putInCart';
-import { deliveryLeft, refundDelivery, refundPart } from '../services/shopping/refundOrder';
 
 /** What other shops offer for a part of an order that its own shop can't supply. */
 function offersFor(world: World, { lineId, order, items }: ShopPart): AlternativeOffer[] {
@@ -43,16 +40,8 @@ function close(world: World, order: Order, { lineId, offerId, decision }: Altern
     for (const one of open) if (productOf(one.offerId) === productOf(offerId)) one.decision = 'DECLINE';
   }
   if (open.some((one) => !one.decision)) return;
-  const state = 'ITEM_UNAVAILABLE';
-  const before = deliveryLeft(order);
-  enter(order, { state, changedAt: world.timeIn(0), shop: part.shop.id });
-  // Once all parts are cancelled, so is the order, even if the others ended in another way.
-  if (isCancelled(order)) Object.assign(order, { state, collectable: false });
-  completeIfOpened(world, order);
-  order.refundStates = ['PROCESSING'];
-  refundPart(world, part, 'APPROVED');
   // Accepted goods come with a new order, which has a delivery fee of its own.
-  refundDelivery(world, order, { before, status: 'APPROVED' });
+  cancelByShop(world, order, { state: 'ITEM_UNAVAILABLE', shop: part.shop.id });
 }
 
 const cityOf = (wardId?: string | null) => WARDS.find(({ id }) => id === wardId)?.cityId;

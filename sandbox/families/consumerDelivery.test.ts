@@ -151,18 +151,22 @@ test('in a large city, the night costs more than tomorrow, and a pickup point ma
 
 test('a shop adds its tax, a code wants a smallest sum, and the order costs what the cart said', async () => {
   const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
-  const shoes = (quantity: number) => pull('fill-cart', { goods: { 'school-shoes-black--school-centre': quantity } });
+  const paint = (quantity: number) =>
+    pull('fill-cart', { goods: { 'wall-paint-4-litres--kabalagala-builders': quantity } });
   const enterCode = () => send('POST', '/cart/promo-codes', { code: 'SOMA' });
-  await shoes(1);
+  await paint(1);
   expect(await enterCode()).toMatchObject({ status: 409 });
-  await shoes(2);
+  await paint(2);
   await enterCode();
   const { taxes, removed_promotions, ...pricing } = await get('/cart/pricing');
-  expect(pricing).toMatchObject({ goods_total: '88400', tax_added_total: '15912', payable_before_delivery: '104312' });
+  expect(pricing).toMatchObject({ goods_total: '115600', tax_added_total: '20808', payable_before_delivery: '136408' });
   expect([taxes, removed_promotions]).toMatchObject([[{ tax_type: 'VAT', included_in_price: false }], []]);
 
+  const { offer_details } = await get('/products/wall-paint-4-litres');
+  expect(offer_details['wall-paint-4-litres--kabalagala-builders'].facts.description).toMatch(/^Price without VAT/);
+
   const { order } = (await send('POST', '/checkout', { fulfillmentType: 'PICKUP' })).body;
-  expect(await get(`/orders/${order.order_id}/payment`)).toMatchObject({ order_total: '104312.00' });
+  expect(await get(`/orders/${order.order_id}/payment`)).toMatchObject({ order_total: '136408.00' });
   expect((await get(`/orders/${order.order_id}/pricing`)).taxes).toEqual(taxes);
 });
 
@@ -205,15 +209,21 @@ test('a kitchen that has closed since takes no order', async () => {
 test('a large city tells on what the price of a delivery depends', async () => {
   const { send, get, pull } = await sandbox.assist('shopping in a large city', '/consumer');
   const [home, , mother] = await get('/saved-locations');
-  const factors = async (place: typeof home, goods: object) => {
+  const factors = async (place: typeof home, goods: object, deliveryVehiclePreference?: string) => {
     await pull('fill-cart', { goods });
-    const door = { fulfillmentType: 'DELIVERY', deliverySavedLocationId: place.saved_location_id };
+    const { saved_location_id: deliverySavedLocationId } = place;
+    const door = { fulfillmentType: 'DELIVERY', deliverySavedLocationId, deliveryVehiclePreference };
     return (await send('POST', '/delivery-quote', door)).body.factors_line;
   };
   expect([
     await factors(home, { 'jerrycan-20-litres--owino': 4 }),
     await factors(mother, { 'super-rice-5-kg--owino': 2 }),
-  ]).toEqual(['Price for 6 km and 1 kg.', 'Price for 14 km and 10 kg.']);
+    await factors(mother, { 'super-rice-5-kg--owino': 2 }, 'VAN'),
+  ]).toEqual([
+    'Price for 6 km, there and back, and 1 kg.',
+    'Price for 14 km, there and back, and 10 kg.',
+    'Price for 14 km, there and back.',
+  ]);
 });
 
 test('an order comes when the checkout said, and is paid when it was paid', async () => {

@@ -17,7 +17,7 @@ function wantsPrescription(world: World, order: Order): boolean {
 
 function pointsOf(world: World, order: Order) {
   const entries = [
-    { type: 'EARNED', points: earnedPoints(order), description: 'For this order' },
+    { type: 'EARNED', points: earnedPoints(world, order), description: 'For this order' },
     { type: 'REDEEMED', points: -usedPoints(world, order), description: 'Used at checkout' },
   ].filter(({ points }) => points !== 0);
   const message = isFinished(order) ? 'The points are in your balance.' : 'Points are added when you have your order.';

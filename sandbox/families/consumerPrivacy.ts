@@ -9,6 +9,7 @@ import { customerRoutes } from '../services/shopping/customerRoutes';
 import { salesIn } from '../services/shopping/marketplace';
 import { orderOf } from '../services/shopping/orderOf';
 import { shopParts } from '../services/shopping/orderView';
+import { refundNote } from '../services/shopping/refundNote';
 
 const ON_THE_WAY = ['RIDER_ASSIGNED', 'PICKED_UP', 'OUT_FOR_DELIVERY'];
 const CANCELLED_BY_SHOP = ['MERCHANT_REJECTED', 'ITEM_UNAVAILABLE'];
@@ -69,14 +70,14 @@ export const family: Family = {
         CANCELLED_BY_SHOP.includes(order.state),
       );
       return {
-        cancellations: cancelled.map(({ lineId, items, order: { changedAt, placedAt } }) => ({
+        cancellations: cancelled.map(({ lineId, items, order }) => ({
           merchant_cancellation_id: `cancelled-${lineId}`,
           reason: `${items.map(({ name }) => name).join(', ')}: out of stock`,
-          effective_at: changedAt ?? placedAt,
+          effective_at: order.changedAt ?? order.placedAt,
           refunds: refundsIn(world)
             .filter((one) => one.lineId === lineId)
             .map(({ amount, status }) => ({ amount: String(amount), status })),
-          refund_note: 'The money goes to the account that paid.',
+          refund_note: refundNote(order, 'The money goes to the account that paid.'),
           alternatives: salesIn(world)
             .filter(({ product, offer }) =>
               items.some(({ productId, offerId }) => product.id === productId && offer.id !== offerId),

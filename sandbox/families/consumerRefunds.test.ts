@@ -10,7 +10,7 @@ afterAll(() => sandbox.close());
 test('who cancels all goods of a shop gets back what was paid for them, with the tax that the shop had added', async () => {
   const { send, get } = await sandbox.assist('two customers', '/consumer');
   await send('POST', '/cart/clear');
-  await send('POST', '/cart/items', { merchant_product_id: 'school-shoes-black-42--school-centre', quantity: 1 });
+  await send('POST', '/cart/items', { merchant_product_id: 'wall-paint-4-litres--kabalagala-builders', quantity: 1 });
   const { order } = (await send('POST', '/checkout', { fulfillmentType: 'PICKUP' })).body;
   const { lines } = await get(`/orders/${order.order_id}`);
   const [{ order_line_id: orderLineId, line_subtotal }] = lines;

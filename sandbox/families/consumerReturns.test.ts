@@ -71,6 +71,45 @@ test.each([
   expect(options).toMatchObject([{ name: 'Gulu Pickup Point', original }]);
 });
 
+test('the way back costs no more than was paid for what goes back', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  await pull('fill-cart', { goods: { 'candles-6-pieces--kasozi': 1 } });
+  await send('PUT', '/cart/points', { points: 60 });
+  const request = { fulfillmentType: 'DELIVERY', fulfillmentMode: 'PUDO_PICKUP', pudoStationId: 'pudo-gulu' };
+  const { delivery_quote } = (await send('POST', '/delivery-quote', request)).body;
+  const { order } = (await send('POST', '/checkout', { ...request, deliveryQuoteRef: delivery_quote.ref })).body;
+  const at = `/orders/${order.order_id}`;
+  const [{ order_line_item_id: id }] = (await get(`${at}/returns`)).items;
+  const { decision, refund } = (
+    await send('POST', `${at}/items/${id}/return-preview`, {
+      quantity: 1,
+      reasonCode: 'CHANGED_MIND',
+      declaredCondition: 'UNOPENED',
+      originalPackagingAvailable: true,
+    })
+  ).body;
+  expect([decision.cost.fee, refund.estimated_refund]).toEqual(['2400', '0']);
+  expect(refund.note).toMatch(/Points .* come back, too/);
+});
+
+test('a used thing goes back to the pickup point where its buyer has collected it', async () => {
+  const { send, get } = await sandbox.assist('two customers', '/consumer');
+  await send('POST', '/c2c/basket', { listingId: 'used-phone' });
+  const to = { listingIds: ['used-phone'], deliveryMethod: 'PUDO', destinationStationId: 'pudo-gulu' };
+  const { total, routeFingerprint } = (await send('POST', '/c2c/checkout/quote', to)).body;
+  const bought = { ...to, routeFingerprint, expectedTotal: String(total), clientRequestId: 'one' };
+  const { order_id } = (await send('POST', '/c2c/checkout', bought)).body;
+  const [item] = (await get(`/orders/${order_id}/returns`)).items;
+  expect(item.return_point).toMatchObject({ name: 'Gulu Pickup Point' });
+});
+
+test('food that is fetched at its restaurant has a list of returns, too', async () => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  await pull('fill-cart', { goods: { rolex: 1 } });
+  const { order } = (await send('POST', '/checkout', { fulfillmentType: 'PICKUP' })).body;
+  expect((await get(`/orders/${order.order_id}/returns`)).items).toHaveLength(1);
+});
+
 test.each([{}, { reasonCode: 'BROKEN' }, { declaredCondition: 'NEW' }])(
   'takes only known codes for a return: %j',
   async (unknown) => {

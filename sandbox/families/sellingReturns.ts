@@ -72,6 +72,7 @@ export const family: Family = {
     'POST /returns/:case/collection-pin': (call, seller) => {
       const found = returned(call, seller);
       if (!canCollect(call.world, found)) throw new Refusal(409, 'This item cannot be collected now.');
+      found.side.hasPin = true;
       return { return_case_id: found.one.id, pin: newPin() };
     },
     'POST /returns/:case/relist': (call, seller) => {

@@ -2,6 +2,8 @@ import type { Order } from '../records/order';
 import type { Call, OpenRoutes } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
+import { cancelByShop } from '../services/shopping/cancelByShop';
+import { isCancelled } from '../services/shopping/isFinished';
 import { enter, nextState } from '../services/shopping/orderJourney';
 import { ordersToday } from '../services/shopping/ordersToday';
 import { shopParts } from '../services/shopping/orderView';
@@ -24,7 +26,11 @@ export const levers: OpenRoutes = {
     const { order, shop } = find(call);
     const news = Object.fromEntries(Object.entries(call.body).filter(([name]) => FIELDS.includes(name)));
     const [state, changedAt] = [text(call.body.state), call.world.timeIn(0)];
-    if (state) enter(order, { state, changedAt, shop });
+    if (isCancelled({ state })) {
+      // What goes back depends on the payment, which the same call may change.
+      order.payment = text(call.body.payment) || order.payment;
+      cancelByShop(call.world, order, { state, shop });
+    } else if (state) enter(order, { state, changedAt, shop });
     return Object.assign(order, news, { changedAt });
   },
   'POST /advance-order': (call) => {

@@ -8,6 +8,8 @@ export interface SellerReturn {
   feePayments: PaymentAttempt[];
   /** The seller can do nothing until the support has checked this older sale. */
   isReviewed: boolean;
+  /** The seller has asked for the PIN with which the thing is fetched. */
+  hasPin?: boolean;
   /** The listing in which the seller offers the thing again. */
   relistedAs?: string;
 }

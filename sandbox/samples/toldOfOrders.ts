@@ -15,7 +15,7 @@ const HOUR = 3600;
 /** Further fields of an order: the end of the path, the record that gets them, and the fields. */
 type Told = [path: string, where: Record<string, unknown>, fields: Record<string, unknown>];
 
-/** A surprise for a sister in Mbarara: sizes, a repaired phone, a shop that adds tax. */
+/** A surprise for a sister in Mbarara: sizes, and a repaired phone. */
 const GIFT: Partial<Order> = {
   state: 'OUT_FOR_DELIVERY',
   recipient: { name: 'Sarah Nansubuga', phone: '+256772610845' },
@@ -28,7 +28,6 @@ const GIFT: Partial<Order> = {
   },
   promotions: [{ code: 'SOMA', off: 70_000 }],
   discount: 70_000,
-  taxAdded: 5_100,
 };
 
 const toldOfGift = (late: string): Told[] => [

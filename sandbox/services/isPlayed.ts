@@ -11,7 +11,7 @@ const personOf = (world: World, id: string): string =>
   [...shopOwnersIn(world)].find(([, shopId]) => shopId === id)?.[0] ?? id;
 
 /** Whether this person's own app has made a call in the last minutes. */
-const isHere = (world: World, person: string): boolean =>
+export const isHere = (world: World, person: string): boolean =>
   sessionsIn(world).some(
     ({ actor, lastActiveAt }) => actor.id === person && Date.parse(lastActiveAt) > world.now() - STAYS_MS,
   );

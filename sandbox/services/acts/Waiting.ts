@@ -1,3 +1,6 @@
+/** Long enough to read a PIN that was shown, in seconds. */
+export const HANDOVER = 30;
+
 /** Something that waits for an answer, and the lever that gives it. */
 export interface Waiting {
   lever: string;

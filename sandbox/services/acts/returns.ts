@@ -1,8 +1,9 @@
 import { type ItemReturn, itemReturnsIn } from '../../records/itemReturn';
 import { ordersIn } from '../../records/order';
+import { sellerReturnsIn } from '../../records/sellerReturn';
 import type { World } from '../../server/World';
 import { boughtItems } from '../returns/boughtItem';
-import type { Waiting } from './Waiting';
+import { HANDOVER, type Waiting } from './Waiting';
 
 const ON_ITS_WAY = [
   'RECEIVED_AT_RETURN_POINT',
@@ -26,7 +27,11 @@ export const returnsWaiting = (world: World): Waiting[] =>
     const { id, state, isPayoutChosen, isPaid } = one;
     const step = { lever: 'advance-return', body: { return: id }, stage: state };
     if (ON_ITS_WAY.includes(state) && !isPaid) return [step];
-    if (state === 'AT_ORIGIN_PUDO') return [{ ...step, ...sellerAndBuyer(world, one) }];
+    if (state === 'AT_ORIGIN_PUDO') {
+      // With the PIN, its seller goes and fetches it, also one whom a visitor plays.
+      const hasPin = sellerReturnsIn(world).get(id)?.hasPin;
+      return [hasPin ? { ...step, stage: 'PIN', seconds: HANDOVER } : { ...step, ...sellerAndBuyer(world, one) }];
+    }
     if (!APPROVED.includes(state) || !isPayoutChosen) return [];
     return [{ ...step, body: { return: id, state: 'REFUND_COMPLETED' } }];
   });

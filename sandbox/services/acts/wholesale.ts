@@ -6,11 +6,9 @@ import { isUndecided, orderOf } from '../wholesale/claims';
 import { isPending } from '../wholesale/orderView';
 import { isPacked } from '../wholesale/packing';
 import { isMoving } from '../wholesale/refunds';
-import type { Waiting } from './Waiting';
+import { HANDOVER, type Waiting } from './Waiting';
 
 const MINUTE = 60;
-/** Long enough to read a PIN that was shown. */
-const HANDOVER = 30;
 
 /** What follows for an order, until its buyer has the goods, and has checked them. */
 function next(world: World, order: WholesaleOrder): Waiting[] {

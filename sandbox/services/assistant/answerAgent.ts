@@ -73,6 +73,10 @@ function aboutMoney(world: World, accountId: string, question: string): string {
 const ABOUT_PIN =
   'The PIN of an order stands at the top of its page: open the customer and tap the order below "Recent orders". Write it down for the customer: only this phone shows it. If it is not there, tap "Get help with PIN".';
 
+const OWN_LOSS = /^(?=.*\bI (\w+ )?lose\b).*\b(pays?|paid|unpaid)\b/i;
+const ABOUT_LOSS =
+  'If a customer does not pay, you lose nothing: the shop prepares an order only once it is paid, and until then it costs nothing.';
+
 /** Short answers from the agent's own records. */
 export function answerAgent(world: World, agent: CommerceAgent, question: string): string {
   const accountId = agent.accountId ?? '';
@@ -80,6 +84,7 @@ export function answerAgent(world: World, agent: CommerceAgent, question: string
     return `Open the order and check its payment there before anybody pays again.\n${aboutOrders(world, agent, question)}`;
   }
   if (/\bpins?\b/i.test(question)) return ABOUT_PIN;
+  if (OWN_LOSS.test(question)) return ABOUT_LOSS;
   // "When am I paid?" is about the agent's own money.
   if (/\b(pay|owes?|unpaid|(?<!\bI (\w+ )?)paid)\b(?! me)/i.test(question)) return aboutDebts(world, agent, question);
   if (OWN_MONEY.test(question)) return aboutMoney(world, accountId, question);

@@ -1,6 +1,8 @@
+import { account } from '../../records/account';
 import { chatMember } from '../../records/chatThread';
 import { session, sessionsIn } from '../../records/session';
 import { World } from '../../server/World';
+import { openAssistance } from '../assistance';
 import { visibleMessages } from './chatSides';
 import { SUPPORT, startChat } from './startChat';
 import { letAnswer, writeMessage } from './writeMessage';
@@ -23,6 +25,16 @@ it('answers for a customer only while nobody uses their app', () => {
   letAnswer(world, thread, charles);
   expect(thread.messages).toHaveLength(0);
   world.skip(10 * 60);
+  letAnswer(world, thread, charles);
+  expect(thread.messages).toHaveLength(1);
+});
+
+it('answers for a private seller whom an agent serves, since the agent cannot read the question', () => {
+  const world = new World('one');
+  const charles = chatMember({ id: 'charles', name: 'Charles', kind: 'CUSTOMER' });
+  const buyer = chatMember({ id: 'amina', name: 'Amina', kind: 'CUSTOMER' });
+  openAssistance(world, account(), { tab: 't1', customer_id: 'charles' });
+  const thread = startChat(world, [buyer, charles], { kind: 'C2C' });
   letAnswer(world, thread, charles);
   expect(thread.messages).toHaveLength(1);
 });

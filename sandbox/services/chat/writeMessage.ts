@@ -7,7 +7,7 @@ import {
 } from '../../records/chatThread';
 import { helpFor } from '../../samples/helpAnswers';
 import type { World } from '../../server/World';
-import { actsAlone, isPlayed } from '../isPlayed';
+import { actsAlone, isHere, isPlayed } from '../isPlayed';
 
 type NewMessage = Pick<ChatMessage, 'from'> & Partial<ChatMessage> & { inSeconds?: number };
 
@@ -72,8 +72,10 @@ function answersOf({ kind, order, subject, messages }: ChatThread, side: ChatMem
 export function letAnswer(world: World, thread: ChatThread, side: ChatMember): void {
   const { id, kind } = side;
   const writer = thread.members.find((one) => one.id !== id);
+  // Agents can't read what people write about second-hand things, so only somebody's own app can answer there.
+  const canReply = thread.kind === 'C2C' ? isHere : isPlayed;
   // A shop that a visitor may open leaves the answer to the visitor.
-  if (kind === 'MERCHANT' ? !actsAlone(world, id, writer?.id ?? '') : isPlayed(world, id)) return;
+  if (kind === 'MERCHANT' ? !actsAlone(world, id, writer?.id ?? '') : canReply(world, id)) return;
   const theirs = thread.messages.filter(({ from }) => from === id);
   const last = theirs.at(-1);
   if (last && last.createdAt > world.timeIn(0)) return;

@@ -10,6 +10,7 @@ export const boughtItems = (whole: Order) =>
     const { lineId, shop, order, items } = part;
     return items.map((item, index) => ({
       id: `${lineId}-${index + 1}`,
+      item,
       name: item.name,
       quantity: item.quantity,
       productId: item.productId,
@@ -21,6 +22,10 @@ export const boughtItems = (whole: Order) =>
   });
 
 export type BoughtItem = ReturnType<typeof boughtItems>[number];
+
+/** What was paid for so many pieces of an item. */
+export const paidForPieces = ({ paid, quantity }: BoughtItem, pieces: number): number =>
+  Math.round((paid * pieces) / quantity);
 
 /** The item that a path names. */
 export function boughtItem({ params }: Call, order: Order): BoughtItem {

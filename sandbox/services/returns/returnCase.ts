@@ -4,13 +4,14 @@ import type { World } from '../../server/World';
 import { bringsNoMoney, leftToRefund } from '../shopping/refundOrder';
 import type { BoughtItem } from './boughtItem';
 import { returnEstimate } from './returnEstimate';
-import { returnPlaces } from './returnPlaces';
+import { returnPlaces, usedReturnPoint } from './returnPlaces';
 import { packaging, refundBreakdown, returnCost } from './returnTerms';
 
 const HANDOVER_MS = 72 * 3600 * 1000;
 const APPROVED = ['MERCHANT_APPROVED_PAYBACK', 'OPERATIONS_APPROVED_PAYBACK', 'SELLER_COLLECTED'];
 
 function pointOf(item: BoughtItem, { pointId }: ItemReturn) {
+  if (item.order.isSecondHand) return usedReturnPoint(item.order);
   const isIt = ({ id }: { id: string }) => id === pointId;
   return returnPlaces(item).options.find(isIt) ?? PICKUP_POINTS.find(isIt) ?? PICKUP_POINTS[0];
 }

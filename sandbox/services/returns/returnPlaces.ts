@@ -19,6 +19,10 @@ function pointsFor({ stationId, doorCityId }: Order) {
   }));
 }
 
+/** Where a used thing goes back: to the pickup point where its buyer has collected it, unless it was brought. */
+export const usedReturnPoint = (order: Order) =>
+  order.stationId ? pickupPointById(order.stationId) : pointsFor(order)[0];
+
 /** Where a customer may bring an item back. What was collected at a shop goes back there. */
 export function returnPlaces({ order, shopId }: BoughtItem) {
   if (!isCollectedAtShop(order)) return { original_method: 'DELIVERY', options: pointsFor(order) };

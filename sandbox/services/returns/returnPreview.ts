@@ -5,7 +5,7 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
 import { leftToRefund } from '../shopping/refundOrder';
-import { type BoughtItem, boughtItem } from './boughtItem';
+import { type BoughtItem, boughtItem, paidForPieces } from './boughtItem';
 import { piecesLeft } from './piecesLeft';
 import { returnEstimate } from './returnEstimate';
 import { packaging, RETURN_FEE, refundBreakdown, returnCost } from './returnTerms';
@@ -23,7 +23,10 @@ const REASONS = [
 ];
 const CONDITIONS = ['UNOPENED', 'OPENED_UNUSED', 'USED_GOOD', 'USED_DAMAGED', 'DAMAGED', 'INCOMPLETE'];
 
-/** Checks what the customer chose for a return. Taking the item back to the shop costs nothing. */
+/**
+ * Checks what the customer chose for a return. Taking the item back to the shop costs nothing, and no way back costs
+ * more than was paid for what goes back.
+ */
 export function readChoices(call: Call, order: Order) {
   const { body } = call;
   const quantity = Number(body.quantity);
@@ -34,10 +37,11 @@ export function readChoices(call: Call, order: Order) {
   if (!isKnown || typeof body.originalPackagingAvailable !== 'boolean') {
     throw new Refusal(400, 'Say why the item goes back, and what it is like.');
   }
+  const isOwnCost = OWN_REASONS.includes(reasonCode) && !isCollectedAtShop(order);
   return {
     quantity,
     condition,
-    fee: OWN_REASONS.includes(reasonCode) && !isCollectedAtShop(order) ? RETURN_FEE : 0,
+    fee: isOwnCost ? Math.min(RETURN_FEE, paidForPieces(boughtItem(call, order), quantity)) : 0,
     pointId: text(body.destinationId),
   };
 }

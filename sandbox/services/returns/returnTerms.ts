@@ -1,7 +1,8 @@
 import type { Order } from '../../records/order';
 import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
+import { refundNote } from '../shopping/refundNote';
 import { deliveryLeft } from '../shopping/refundOrder';
-import type { BoughtItem } from './boughtItem';
+import { type BoughtItem, paidForPieces } from './boughtItem';
 
 /** What the way back costs, in UGX. */
 export const RETURN_FEE = 3_000;
@@ -17,7 +18,7 @@ export function returnCost(order: Order, fee: number) {
     return { fee: '0', responsibility: 'WAIVED', text: 'You take it back to the shop.', customer_part: '0' };
   }
   return {
-    fee: String(RETURN_FEE),
+    fee: String(fee || RETURN_FEE),
     responsibility: fee > 0 ? 'CUSTOMER' : 'MERCHANT',
     text: fee > 0 ? 'The fee is taken off your refund.' : 'You pay nothing for the way back.',
     customer_part: String(fee),
@@ -32,7 +33,7 @@ interface Returned {
 }
 
 export function refundBreakdown(item: BoughtItem, { quantity, fee, left }: Returned) {
-  const paid = Math.round((item.paid * quantity) / item.quantity);
+  const paid = paidForPieces(item, quantity);
   const before = Math.max(0, paid - fee - left);
   const delivery = String(deliveryLeft(item.order));
   return {
@@ -47,6 +48,6 @@ export function refundBreakdown(item: BoughtItem, { quantity, fee, left }: Retur
     non_refundable_total: delivery,
     for_information: [{ label: 'Tax in the price', amount: String(Math.round((paid * 18) / 118)) }],
     estimated_refund: String(paid - fee - before),
-    note: 'The refund goes to the account that paid.',
+    note: refundNote(item.order, 'The refund goes to the account that paid.'),
   };
 }

@@ -1,10 +1,10 @@
 import { acceptedEquipmentIn } from '../../records/itemReturn';
-import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import type { World } from '../../server/World';
 import { isFinished } from '../shopping/isFinished';
 import type { BoughtItem } from './boughtItem';
 import { deadlineOf, departmentOf, goesBack, NO_RETURN, piecesLeft, returnsOf } from './piecesLeft';
 import { returnCase } from './returnCase';
+import { usedReturnPoint } from './returnPlaces';
 
 const EQUIPMENT = 'tools-equipment';
 
@@ -15,7 +15,7 @@ export function returnableItem(world: World, item: BoughtItem) {
   const isFresh = !goesBack(department);
   const isPersonal = order.isSecondHand;
   const [newest] = returnsOf(world, item);
-  const [point] = PICKUP_POINTS;
+  const point = isPersonal ? usedReturnPoint(order) : undefined;
   return {
     order_line_item_id: item.id,
     product_name: item.name,

@@ -1,4 +1,4 @@
-import type { Cart } from '../../records/cart';
+import type { Cart, CartLine } from '../../records/cart';
 import type { Product } from '../../records/product';
 import type { World } from '../../server/World';
 import { cityOfWard } from './destinationCity';
@@ -19,7 +19,7 @@ const kilogramsOf = ({ name }: Product): number => {
   return Number(amount) * (unit === 'kg' ? 1 : 1_000);
 };
 
-type Goods = Sale & { quantity: number };
+type Goods = Sale & Pick<CartLine, 'quantity' | 'price'>;
 
 /** The load that goods make for a delivery to this city. */
 function loadOf(goods: Goods[], city: string | undefined) {
@@ -45,7 +45,7 @@ export type Load = ReturnType<typeof loadOf>;
 
 export const cartLoad = (world: World, { lines }: Cart, city: string | undefined): Load =>
   loadOf(
-    lines.map(({ offerId, quantity }) => ({ ...saleOf(world, offerId), quantity })),
+    lines.map(({ offerId, quantity, price }) => ({ ...saleOf(world, offerId), quantity, price })),
     city,
   );
 

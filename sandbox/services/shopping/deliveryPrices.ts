@@ -27,7 +27,13 @@ const CARRIES = { TRICYCLE: 700, VAN: 1_500, TRUCK: Number.POSITIVE_INFINITY };
 export const heavyVehicles = ({ kilograms }: { kilograms: number }) =>
   vehicles(Object.entries(CARRIES).flatMap(([vehicle, most]) => (kilograms <= most ? vehicle : [])));
 
-/** Shops that pay for the delivery of an order from this price on, if all of it comes from them. */
+/** Whether the customer has chosen a vehicle that brings so much at once. */
+export const carriesHeavy = (
+  { deliveryVehiclePreference: wanted }: Record<string, unknown>,
+  load: { kilograms: number },
+): boolean => heavyVehicles(load).some(({ preference }) => preference === wanted);
+
+/** Shops that pay for the delivery of their own goods once a customer buys so much of them. */
 export const FREE_DELIVERY_FROM: Record<string, number> = { owino: 60_000 };
 
 /** How many kilograms a motorcycle brings for its usual price, and what each further trip costs. */

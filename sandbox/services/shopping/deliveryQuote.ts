@@ -6,17 +6,11 @@ import { record, text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { cartLoad, type Load } from './cartLoad';
-import {
-  FREE_DELIVERY_FROM,
-  heavyVehicles,
-  LARGE_VEHICLES,
-  motorcyclesFor,
-  SERVICES,
-  vehicleFor,
-} from './deliveryPrices';
+import { carriesHeavy, heavyVehicles, LARGE_VEHICLES, motorcyclesFor, SERVICES, vehicleFor } from './deliveryPrices';
 import { cityOfWard, destinationCity, doorOf } from './destinationCity';
+import { cityOf } from './goods';
 import { goodsArrival } from './goodsArrival';
-import { carriesHeavy, loadPrice, savedWithout } from './loadPrice';
+import { customersPrice, loadPrice, savedWithout } from './loadPrice';
 import { saleOf } from './marketplace';
 import { merchantDelivery } from './merchantDelivery';
 import { nearerAlternatives } from './nearerShops';
@@ -26,6 +20,7 @@ import { pickupPointById, refusingPointsIn, stationFor } from './pickupPoints';
 import { priceFactors, toldFactorsIn } from './priceFactors';
 import { cartPricing } from './pricing';
 import { scheduleSlots } from './scheduleSlots';
+import { inDaytime } from './stationView';
 
 const VALID_SECONDS = 15 * 60;
 export const NEXT_DAY = 'NEXT_DAY';
@@ -56,6 +51,14 @@ function checkPlace(world: World, customer: Shopper, request: Request, load: Loa
   if (isAbroad(Number(point.lat), Number(point.lng))) {
     throw new Refusal(409, 'Marevo delivers only in Uganda. Choose another place.');
   }
+}
+
+/** A meal would be cold in another town. */
+function checkMeal({ goods, isInterCity }: Load): void {
+  const dish = isInterCity && goods.find(({ meal }) => meal);
+  if (!dish) return;
+  const problem = `Meals of ${dish.shop.name} are brought only within ${cityOf(dish)?.name}.`;
+  throw new Refusal(409, `${problem} Choose a place there.`);
 }
 
 function timing(world: World, request: Request, { isInterCity }: Load) {
@@ -101,23 +104,26 @@ function arrival(
 }
 
 interface Wanted {
-  price: number;
+  priceWith: (service: string) => number;
+  isDoor: boolean;
   slotStart: string;
   isNextDay: boolean;
   isInterCity: boolean;
   cooking?: number;
 }
 
-const services = (world: World, { price, slotStart, isNextDay, ...way }: Wanted) =>
-  SERVICES.map((one) => {
-    const { service, label, extra } = one;
+/** The services that bring an order. Only one goes to pickup points, by day: at night they are closed. */
+const services = (world: World, { priceWith, isDoor, slotStart, isNextDay, ...way }: Wanted) =>
+  SERVICES.filter(({ service }) => isDoor || service === 'STANDARD').map((one) => {
+    const { service, label } = one;
     const problem = serviceProblem(service, slotStart);
+    const estimate = slotStart ? windowFrom(slotStart) : isNextDay ? nextMorning(world) : arrival(world, one, way);
     return {
       service,
       label,
-      delivery_total: String(price + extra),
+      delivery_total: String(priceWith(service)),
       available: !problem,
-      estimate: slotStart ? windowFrom(slotStart) : isNextDay ? nextMorning(world) : arrival(world, one, way),
+      estimate: isDoor ? estimate : inDaytime(estimate),
       reason_text: problem,
       of: 1,
       available_for: 0,
@@ -155,12 +161,12 @@ function notices({ shops, isFresh }: Load, isDoor: boolean): string[] {
 }
 
 /** At night, customers pay less if they can wait until the morning. */
-function timingOptions(world: World, deliveryTotal: number, night: number) {
+function timingOptions(world: World, priceAt: (night: number) => number) {
   const atOnce = nightExtra(world);
   const asap = { timing: 'ASAP', label: 'As soon as possible', after_hours: atOnce > 0 };
-  const options = [{ ...asap, delivery_total: String(deliveryTotal - night + atOnce) }];
+  const options = [{ ...asap, delivery_total: String(priceAt(atOnce)) }];
   if (atOnce === 0) return options;
-  return [...options, { timing: NEXT_DAY, label: 'Tomorrow morning', delivery_total: String(deliveryTotal - night) }];
+  return [...options, { timing: NEXT_DAY, label: 'Tomorrow morning', delivery_total: String(priceAt(0)) }];
 }
 
 const sellers = ({ shops }: Load, destination: string | undefined) =>
@@ -182,6 +188,7 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const city = destinationCity(customer, request);
   const load = cartLoad(world, cart, city);
   checkPlace(world, customer, request, load);
+  checkMeal(load);
   const pricing = cartPricing(world, cart);
   const goods = Number(pricing.payable_before_delivery);
   const slotStart = text(request.deliverySlotStart);
@@ -192,25 +199,33 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
   const { latitude, longitude } = doorOf(customer, request);
   const door = { latitude, longitude };
   const way = { request: priced, door, night };
-  const priceWith = (change: Request) => loadPrice(world, load, { ...way, request: { ...priced, ...change } });
-  const deliveryTotal = priceWith({});
-  const [onlyShop = ''] = load.shops.size === 1 ? load.shops.keys() : [];
-  const paidByShop = goods >= (FREE_DELIVERY_FROM[onlyShop] ?? Number.POSITIVE_INFINITY) ? deliveryTotal : 0;
+  const deliveryTotal = loadPrice(world, load, way);
+  const paidByCustomer = customersPrice(world, load, way);
+  const paidByShop = deliveryTotal - paidByCustomer;
+  // Clients take what shops pay for the present choice off the price of every other one, too, so it is on top of each.
+  const priceWith = (change: Request, atNight = night) =>
+    customersPrice(world, load, { door, night: atNight, request: { ...priced, ...change } }) + paidByShop;
   const cooking = cookingMinutes(world, cart);
-  const price = priceWith({ deliveryService: 'STANDARD' });
-  const options = services(world, { price, slotStart, isNextDay, isInterCity: load.isInterCity, cooking });
+  const options = services(world, {
+    priceWith: (deliveryService) => priceWith({ deliveryService }),
+    isDoor,
+    slotStart,
+    isNextDay,
+    isInterCity: load.isInterCity,
+    cooking,
+  });
   const wanted = text(priced.deliveryService) || 'STANDARD';
   const quoted = quotedDelivery({
     customerId: customer.customerId,
     cartId: cart.id,
     cartVersion: cart.version,
-    deliveryTotal: deliveryTotal - paidByShop,
-    orderTotal: goods + deliveryTotal - paidByShop,
+    deliveryTotal: paidByCustomer,
+    orderTotal: goods + paidByCustomer,
     service: wanted,
     vehicle: vehicleFor(priced).label,
     isInterCity: load.isInterCity,
     savedWithout: savedWithout(world, load, way),
-    estimate: isDoor || cooking !== undefined ? options.find(({ service }) => service === wanted)?.estimate : undefined,
+    estimate: options.find(({ service }) => service === wanted)?.estimate,
     expiresAt: world.timeIn(VALID_SECONDS),
   });
   quotedDeliveriesIn(world).set(quoted.ref, quoted);
@@ -225,12 +240,12 @@ export function deliveryQuote(world: World, customer: Shopper, request: Request)
     inter_city: load.isInterCity,
     service_by_merchant: sellers(load, city),
     merchant_free_delivery: paidByShop > 0 ? { total: String(paidByShop) } : null,
+    service_options: load.shops.size > 0 ? options : undefined,
     ...(isDoor &&
       load.shops.size > 0 && {
         ...timing(world, request, load),
-        timing_options: timingOptions(world, deliveryTotal, night),
-        service_options: options,
-        factors_line: toldFactorsIn(world).isTold ? priceFactors(door, load) : null,
+        timing_options: timingOptions(world, (atNight) => priceWith({}, atNight)),
+        factors_line: toldFactorsIn(world).isTold ? priceFactors(load, way) : null,
         requested_service_unavailable: refusal ? { reason_text: refusal } : null,
         ...vehicleOptions(request, load, (deliveryVehiclePreference) => priceWith({ deliveryVehiclePreference })),
         several_deliveries: load.shops.size > 1,

@@ -18,6 +18,7 @@ const ROOF = { ...SHEETS, 'roofing-sheet-28-gauge--kabalagala-builders': 3 };
 test.each([
   ['after the payment', 'milk from another town', MILK, undefined],
   ['while it is being paid', 'milk from another town', MILK, undefined],
+  ['after the payment', 'much rice, whose delivery its shop pays', { 'super-rice-5-kg--owino': 10 }, undefined],
   ['before the payment', 'two other towns', TWO_TOWNS, undefined],
   ['after the payment', 'two other towns', TWO_TOWNS, undefined],
   ['before the payment', 'two shops that together need a van', ROOF, 'VAN'],

@@ -1,7 +1,8 @@
 import type { World } from '../../server/World';
 import { type Load, loadWithout } from './cartLoad';
-import { deliveryPrice, heavyVehicles, roadPrice } from './deliveryPrices';
+import { carriesHeavy, deliveryPrice, FREE_DELIVERY_FROM, roadPrice } from './deliveryPrices';
 import { type Door, wayExtra } from './priceFactors';
+import { goodsIn } from './pricing';
 
 interface Way {
   /** What the customer has chosen, such as a vehicle. */
@@ -12,9 +13,6 @@ interface Way {
   night: number;
 }
 
-export const carriesHeavy = ({ deliveryVehiclePreference: wanted }: Way['request'], load: Load): boolean =>
-  heavyVehicles(load).some(({ preference }) => preference === wanted);
-
 /** What it costs to bring a load. */
 export function loadPrice(world: World, load: Load, { request, door, night }: Way): number {
   if (load.shops.size === 0) return 0;
@@ -23,19 +21,36 @@ export function loadPrice(world: World, load: Load, { request, door, night }: Wa
   return deliveryPrice(request) + road + wayExtra(world, door, load) + night;
 }
 
+/** The shops that pay for the delivery of their own goods: before codes and taxes, these cost enough. */
+const payingShops = ({ goods }: Load): string[] =>
+  Object.entries(FREE_DELIVERY_FROM).flatMap(([id, from]) =>
+    goodsIn({ lines: goods.filter(({ shop }) => shop.id === id) }) >= from ? id : [],
+  );
+
 /**
- * How much less it costs to bring a load without all of these shops together. What each of them saves doesn't add up:
- * two shops may need a van only together.
+ * What the customer pays to have a load brought, `without` the goods of cancelled shops. It is as much as if the shops
+ * that pay for their own goods sent nothing.
+ */
+export function customersPrice(
+  world: World,
+  load: Load,
+  { without = [], ...way }: Way & { without?: string[] },
+): number {
+  const left = loadWithout(load, [...without, ...payingShops(load)]);
+  const prices = [loadPrice(world, left, way)];
+  // A vehicle that was chosen only for what is gone is needed no more. Otherwise it was the customer's own wish.
+  if (load.needsVehicle ? !left.needsVehicle : load.isLarge && !left.isLarge) {
+    const request = { ...way.request, deliveryVehiclePreference: 'MOTORCYCLE' };
+    prices.push(loadPrice(world, left, { ...way, request }));
+  }
+  return Math.min(...prices);
+}
+
+/**
+ * How much less the customer pays for a load without all of these shops together. What each of them saves doesn't add
+ * up: two shops may need a van only together.
  */
 export const savedWithout =
   (world: World, load: Load, way: Way) =>
-  (shops: string[]): number => {
-    const left = loadWithout(load, shops);
-    const prices = [loadPrice(world, left, way)];
-    // A vehicle that was chosen only for what is gone is needed no more. Otherwise it was the customer's own wish.
-    if (load.needsVehicle ? !left.needsVehicle : load.isLarge && !left.isLarge) {
-      const request = { ...way.request, deliveryVehiclePreference: 'MOTORCYCLE' };
-      prices.push(loadPrice(world, left, { ...way, request }));
-    }
-    return loadPrice(world, load, way) - Math.min(...prices);
-  };
+  (without: string[]): number =>
+    customersPrice(world, load, way) - customersPrice(world, load, { ...way, without });

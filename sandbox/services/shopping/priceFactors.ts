@@ -2,6 +2,7 @@ import type { SavedPlace } from '../../records/shopper';
 import { wayToWard } from '../../samples/wardPoints';
 import { stateOf, type World } from '../../server/World';
 import type { Load } from './cartLoad';
+import { carriesHeavy } from './deliveryPrices';
 
 export type Door = Pick<SavedPlace, 'latitude' | 'longitude'>;
 
@@ -14,9 +15,11 @@ function wayTo({ latitude, longitude }: Door, { shops }: Load): number {
   return Math.ceil(way);
 }
 
-/** On what the price of a delivery to this door depends: the way there and back, and the weight. */
-export const priceFactors = (door: Door, load: Load): string =>
-  `Price for ${wayTo(door, load)} km and ${Math.max(1, load.kilograms)} kg.`;
+/** On what the price of a delivery depends: its way, and its weight unless one vehicle carries all of it. */
+export function priceFactors(load: Load, { request, door }: { request: Record<string, unknown>; door: Door }): string {
+  const way = `Price for ${wayTo(door, load)} km, there and back`;
+  return carriesHeavy(request, load) ? `${way}.` : `${way}, and ${Math.max(1, load.kilograms)} kg.`;
+}
 
 /** What the way to this door adds to the price. */
 export function wayExtra(world: World, door: Door, load: Load): number {

@@ -27,7 +27,7 @@ export function promoProblem(cart: Cart, code: string): string | undefined {
 }
 
 /** Whether a shop names its prices without the tax. */
-export const addsVat = (shopId: string) => ['kabalagala-builders', 'school-centre'].includes(shopId);
+export const addsVat = (shopId: string) => shopId === 'kabalagala-builders';
 const VAT_PERCENT = 18;
 
 /** The tax that a shop has added, as buyers read it. */

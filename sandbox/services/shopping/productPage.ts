@@ -10,6 +10,7 @@ import { merchantOffer, photoOf } from './goods';
 import { isCarried } from './isCarried';
 import { ANIMALS_LATER, canBeOrdered, isLiveAnimal } from './liveAnimals';
 import { productById, type Sale, salesIn } from './marketplace';
+import { addsVat } from './pricing';
 import { buildPack, partRecord } from './specialGoods';
 
 function stockOf({ product, offer: { stock } }: Sale) {
@@ -28,7 +29,7 @@ function factsOf(sale: Sale) {
   const stated = statedOf({ productId: product.id, offerId: offer.id });
   return {
     brand: product.brand ?? stated.brand,
-    description: stated.description,
+    description: addsVat(offer.shopId) ? 'Price without VAT. The checkout adds it.' : stated.description,
     condition: conditionOf(sale),
     refurbished: stated.refurbished,
     specifications: stated.specifications ?? [],

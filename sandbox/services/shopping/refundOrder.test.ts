@@ -16,7 +16,7 @@ test.each([
 
 test('the tax comes back with the goods of the shop that has added it', () => {
   const world = new World('w1');
-  const items = ordered(world, { 'sugar-1-kg--kasozi': 2, 'school-shoes-black--school-centre': 1 });
-  refundOrder(world, order({ state: 'PREPARING', items, taxAdded: 9_360 }), 'APPROVED');
-  expect(refundsIn(world).map(({ amount }) => amount)).toEqual([9_600, 61_360]);
+  const items = ordered(world, { 'sugar-1-kg--kasozi': 2, 'wall-paint-4-litres--kabalagala-builders': 1 });
+  refundOrder(world, order({ state: 'PREPARING', items, taxAdded: 12_240 }), 'APPROVED');
+  expect(refundsIn(world).map(({ amount }) => amount)).toEqual([9_600, 80_240]);
 });

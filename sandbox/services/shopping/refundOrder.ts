@@ -7,9 +7,11 @@ import { isCancelled } from './isFinished';
 import { type ShopPart, shopParts } from './orderView';
 import { paidFor } from './paidFor';
 
-/** Refunds what was paid for the goods of a shop that won't come. */
-export function refundPart(world: World, { order, lineId, items }: ShopPart, status: Refund['status']): void {
-  refundsIn(world).push(refund({ orderId: order.id, lineId, amount: paidFor(order, items), status }));
+/** Refunds what is left of the money for the goods of a shop that won't come. */
+export function refundPart(world: World, part: ShopPart, status: Refund['status']): void {
+  refundsIn(world).push(
+    refund({ orderId: part.order.id, lineId: part.lineId, amount: leftToRefund(world, part), status }),
+  );
 }
 
 /**
@@ -44,20 +46,32 @@ const NO_MONEY = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED', 'AWAITING_SECOND_HANDO
 /** Whether a return brings no money, because the customer kept the goods or gets them back. */
 export const bringsNoMoney = ({ state }: ItemReturn): boolean => NO_MONEY.includes(state);
 
-/** What was paid for the goods of a shop and has not gone back yet, nor will with a return. */
-export function leftToRefund(world: World, { order, lineId, items }: ShopPart): number {
+interface GoneBack {
+  orderId: string;
+  /** Left out for the whole order, with its delivery. */
+  lineId?: string;
+  /** Which returns count. */
+  counts: (one: ItemReturn) => boolean;
+}
+
+/** What was paid for an order, or for the goods of one shop, and goes back with refunds and returns. */
+export function goneBack(world: World, { orderId, lineId, counts }: GoneBack): number {
+  const isMeant = (order: string, line?: string) => order === orderId && (!lineId || line === lineId);
   const refunds = refundsIn(world).filter(
-    (one) => one.lineId === lineId && ['APPROVED', 'POSTED'].includes(one.status),
+    (one) => isMeant(one.orderId, one.lineId) && ['APPROVED', 'POSTED'].includes(one.status),
   );
   const returns = itemReturnsIn(world).filter(
-    (one) => one.itemId.slice(0, one.itemId.lastIndexOf('-')) === lineId && !bringsNoMoney(one),
+    (one) => isMeant(one.orderId, one.itemId.slice(0, one.itemId.lastIndexOf('-'))) && counts(one),
   );
   // What a return has cost its customer does not come back either.
-  const gone = [...refunds.map(({ amount }) => amount), ...returns.map((one) => one.refund + one.fee)];
-  return Math.max(
-    0,
-    gone.reduce((left, amount) => left - amount, paidFor(order, items)),
-  );
+  const sums = [...refunds.map(({ amount }) => amount), ...returns.map((one) => one.refund + one.fee)];
+  return sums.reduce((all, one) => all + one, 0);
+}
+
+/** What was paid for the goods of a shop and has not gone back yet, nor will with a return. */
+export function leftToRefund(world: World, { order, lineId, items }: ShopPart): number {
+  const gone = goneBack(world, { orderId: order.id, lineId, counts: (one) => !bringsNoMoney(one) });
+  return Math.max(0, paidFor(order, items) - gone);
 }
 
 /** Marks a refund whose money has arrived. */

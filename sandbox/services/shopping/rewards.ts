@@ -1,34 +1,56 @@
 import { cart, cartsIn } from '../../records/cart';
+import { type ItemReturn, itemReturnsIn } from '../../records/itemReturn';
 import { type Order, ordersIn } from '../../records/order';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
+import { type BoughtItem, boughtItems } from '../returns/boughtItem';
+import { returnMoney } from '../returns/returnCase';
 import { discountShares } from './discountShares';
 import { isCancelled, isFinished } from './isFinished';
 import { isGivenUp } from './orderJourney';
 import { orderTotal } from './orderTotal';
-import { shopParts } from './orderView';
+import { paidFor } from './paidFor';
 import { appliedPoints, cartPricing, mostPoints, SHILLINGS_PER_POINT } from './pricing';
+import { goneBack } from './refundOrder';
 
 export const POINTS_NAME = 'Marevo Points';
 const SHILLINGS_FOR_A_POINT = 1000;
 const WELCOME_POINTS = 300;
 const MONTH = 30 * 24 * 3600;
 
-/** What an order earns when the customer has it. */
-export const earnedPoints = (order: Order): number =>
-  order.payment === 'PAID' && !isCancelled(order) ? Math.floor(orderTotal(order) / SHILLINGS_FOR_A_POINT) : 0;
+/** Until its seller has agreed to a return, the thing may still come back to its customer. */
+const isAccepted = (one: ItemReturn): boolean => returnMoney(one).money_state !== undefined;
+
+/** What an order earns when the customer has it: nothing for money that goes back. */
+export function earnedPoints(world: World, order: Order): number {
+  if (order.payment !== 'PAID' || isCancelled(order)) return 0;
+  const kept = orderTotal(order) - goneBack(world, { orderId: order.id, counts: isAccepted });
+  return Math.max(0, Math.floor(kept / SHILLINGS_FOR_A_POINT));
+}
+
+/** How many pieces of an item are the customer's: none if they were cancelled, or if all the money for them goes back. */
+function piecesKept(world: World, { id, quantity, part }: BoughtItem): number {
+  const { order, lineId, items } = part;
+  const back = goneBack(world, { orderId: order.id, lineId, counts: isAccepted });
+  if (isCancelled(order) || back >= paidFor(order, items)) return 0;
+  return itemReturnsIn(world)
+    .filter((one) => one.itemId === id && isAccepted(one))
+    .reduce((left, one) => left - one.quantity, quantity);
+}
 
 /**
- * The points with which an order is paid. Those for cancelled goods come back, and a customer who gives the order up
- * before paying it keeps all.
+ * The points with which an order is paid. Those for goods that were cancelled or returned come back, and a customer who
+ * gives the order up before paying it keeps all.
  */
 export function usedPoints(world: World, order: Order): number {
   const { items, pointsUsed, payment } = order;
   // Goods that cost nothing have no shares.
   if (pointsUsed === 0 || (payment !== 'PAID' && isGivenUp(world, order))) return 0;
   const shares = discountShares(items, pointsUsed);
-  const coming = shopParts(order).flatMap((part) => (isCancelled(part.order) ? [] : part.items));
-  return items.reduce((used, item, index) => (coming.includes(item) ? used + (shares[index] ?? 0) : used), 0);
+  return boughtItems(order).reduce((used, one) => {
+    const share = shares[items.indexOf(one.item)] ?? 0;
+    return used + Math.round((share * piecesKept(world, one)) / one.quantity);
+  }, 0);
 }
 
 const sum = (orders: Order[], pointsOf: (order: Order) => number) =>
@@ -37,8 +59,9 @@ const sum = (orders: Order[], pointsOf: (order: Order) => number) =>
 /** A customer's points, reckoned from the orders. */
 export function rewardsOf(world: World, { customerId }: Shopper) {
   const orders = ordersIn(world).filter((order) => order.customerId === customerId);
-  const finished = orders.filter((order) => isFinished(order) && earnedPoints(order) > 0);
-  const earned = WELCOME_POINTS + sum(finished, earnedPoints);
+  const earnedWith = (order: Order) => earnedPoints(world, order);
+  const finished = orders.filter((order) => isFinished(order) && earnedWith(order) > 0);
+  const earned = WELCOME_POINTS + sum(finished, earnedWith);
   const used = sum(orders, (order) => usedPoints(world, order));
   const entry = (id: string, points: number, created_at: string, description: string) => ({
     id,
@@ -51,8 +74,9 @@ export function rewardsOf(world: World, { customerId }: Shopper) {
   return {
     points_name: POINTS_NAME,
     note: null,
-    available_points: earned - used,
-    pending_points: sum(orders, earnedPoints) - sum(finished, earnedPoints),
+    // Its customer may have spent the points of an order before its goods go back.
+    available_points: Math.max(0, earned - used),
+    pending_points: sum(orders, earnedWith) - sum(finished, earnedWith),
     earned_points: earned,
     redeemed_points: used,
     reversed_points: 0,
@@ -66,7 +90,7 @@ export function rewardsOf(world: World, { customerId }: Shopper) {
           entry(`${order.id}-used`, -usedPoints(world, order), order.placedAt, `Used on ${order.number}`),
         ),
       ...finished.map((order) =>
-        entry(`${order.id}-earned`, earnedPoints(order), order.changedAt ?? order.placedAt, `Order ${order.number}`),
+        entry(`${order.id}-earned`, earnedWith(order), order.changedAt ?? order.placedAt, `Order ${order.number}`),
       ),
       entry('welcome', WELCOME_POINTS, world.timeIn(-MONTH), 'Welcome to Marevo'),
     ],
