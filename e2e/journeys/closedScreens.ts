@@ -12,7 +12,7 @@ test('a screen that is closed while shopping for a customer sends nothing and le
   await page.getByRole('button', { name: 'Back to shopping' }).click();
   await expect(page.getByTestId('tab-home')).toHaveAttribute('aria-selected', 'true');
 
-  const ofHome = ['/consumer/cart', '/consumer/orders', '/consumer/delivery-location'];
+  const ofHome = ['/consumer/cart', '/consumer/orders', '/consumer/delivery-location', '/consumer/selling/home'];
   const calls = await world.requests({ path: '/consumer/*' });
   expect(calls.map(({ path }) => path).filter((path) => !ofHome.includes(path))).toEqual([]);
 });

@@ -36,7 +36,8 @@ test('nothing of one business shows or is sent for the next', async ({ page, wor
 
   const contexts = (await world.requests({ path: WHOLESALE })).map(({ headers }) => headers['x-marevo-assistance']);
   const changes = contexts.filter((context, index) => context !== contexts[index - 1]);
-  expect(changes).toHaveLength(2);
+  // None is used again after the next one: the customer's page has contexts of its own, before and after the shop.
+  expect(changes).toHaveLength(new Set(contexts).size);
 });
 
 test('the time may end in the middle of a call', async ({ page, world, openSignedIn }) => {

@@ -1,6 +1,7 @@
 import { serverNow } from '@marevo/ui';
 import { useQueryClient } from '@tanstack/react-query';
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { bearerToken } from '../session/bearerToken';
 import { startAgentStorage } from '../session/startAgentStorage';
 import { startServices } from '../session/startServices';
 import type { AssistedOverlay } from './AssistedOverlay';
@@ -53,12 +54,14 @@ export function useAssistedOverlay() {
   }, [exiting, readOrders]);
 
   // The workspace itself may close while a shop is open, as when the agent's access has ended.
-  useEffect(
-    () => () => {
-      if (open.current) takeBack();
-    },
-    [],
-  );
+  useEffect(() => {
+    const token = bearerToken();
+    return () => {
+      if (!open.current) return;
+      takeBack();
+      if (token === bearerToken()) void endAssistance(open.current.tab);
+    };
+  }, []);
 
   return { overlay, exiting, start, exit };
 }

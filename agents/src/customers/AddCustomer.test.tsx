@@ -204,3 +204,63 @@ it('brings back who was half-typed when the phone ended the app, and says why th
   fireEvent.changeText(field('Customer name'), 'Zainab');
   expect(screen.queryByText('You have not saved this yet.')).toBeNull();
 });
+
+it('says at once that a number from abroad can pay for nothing', async () => {
+  await saveGrace(refusal(422, 'This number is not valid.'));
+  const warning = () => screen.queryByText('Only a Ugandan number can pay with mobile money.');
+  expect(warning()).toBeNull();
+  fireEvent.changeText(field('Phone number'), '+254 712 345 678');
+  expect(warning()).toBeVisible();
+});
+
+it('begins with the whole number or name that was just looked for in vain', async () => {
+  const { answers } = await saveGrace(refusal(422, 'This number is not valid.'));
+  await press('Cancel');
+  const addAfter = async (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('Search by name or phone number'), text);
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    await settle();
+    await press('Add a customer');
+  };
+  const begun = () => [field('Phone number').props.value, field('Customer name').props.value];
+  const answered = [];
+  for (const text of ['moses okello', 'mos', '0772', '0772 111 444']) {
+    await addAfter(text);
+    answered.push(begun());
+    await press('Cancel');
+  }
+  expect(answered).toEqual([
+    ['', 'Moses Okello'],
+    ['', ''],
+    ['', ''],
+    ['0772 111 444', ''],
+  ]);
+
+  // That number still stands in the list, but the next customer has another one.
+  await press('Add a customer');
+  expect(begun()).toEqual(['', '']);
+  await press('Cancel');
+
+  await addAfter('0772 111 333');
+  fireEvent.changeText(field('Customer name'), 'Joy');
+  screen.unmount();
+  await openList();
+  // The next number is somebody else's.
+  await addAfter('0772 111 555');
+  await press('Go on with Joy');
+  expect(begun()).toEqual(['0772 111 333', 'Joy']);
+  answers[ADD] = GRACE;
+  answers[OPEN] = () => new Promise(() => undefined);
+  await press('Save customer');
+  expect(begun()).toEqual(['', '']);
+
+  screen.unmount();
+  await openList();
+  // The search still stands there from before, and may be about somebody who has left.
+  await press('Add a customer');
+  expect(begun()).toEqual(['', '']);
+  await press('Cancel');
+  answers['GET /agents/customers'] = { customers: [GRACE] };
+  await addAfter('0772 111 222');
+  expect(begun()).toEqual(['', '']);
+});

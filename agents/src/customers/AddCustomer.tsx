@@ -2,14 +2,25 @@ import { Button, InlineAlert, Stack, ThemedText, usePhoneBack } from '@marevo/ui
 import { type Dispatch, useState } from 'react';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerForm } from './CustomerForm';
+import type { CustomerDetails } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
 import { openSaved } from './openSaved';
 import { useCustomerDraft } from './useCustomerDraft';
 
 const TITLE = 'Add a customer';
 
-/** Saves a new customer and opens their page. The form begins empty, unless the last customer may not be saved. */
-export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<DirectoryMove> }) {
+interface AddCustomerProps {
+  tab: string;
+  /** What the agent has just looked for in vain. */
+  searched: Partial<CustomerDetails>;
+  move: Dispatch<DirectoryMove>;
+}
+
+/**
+ * Saves a new customer and opens their page. The form begins with what was searched for, unless the last customer may
+ * not be saved.
+ */
+export function AddCustomer({ tab, searched, move }: AddCustomerProps) {
   const form = useCustomerDraft();
   const { busy, act } = useAgentAction();
   /** The form still holds a customer from an earlier visit: the agent is asked first whether to go on with them. */
@@ -46,11 +57,17 @@ export function AddCustomer({ tab, move }: { tab: string; move: Dispatch<Directo
       />
     );
   }
+  // Joins the form only with the first letter: without one, nobody is asked later whether to go on with this customer.
+  const begun = form.isTouched || isSaved ? {} : searched;
   return (
     <CustomerForm
       title={TITLE}
       news={isSaved ? `${savingName} is saved.` : undefined}
-      form={form}
+      form={{
+        ...form,
+        details: { ...form.details, ...begun },
+        change: (typed) => form.change({ ...begun, ...typed }),
+      }}
       busy={form.busy || busy}
       onSave={save}
       onCancel={toList}

@@ -2,6 +2,8 @@ import {
   AnswerAlert,
   Button,
   InlineAlert,
+  isPayingNumber,
+  normalizePhoneInput,
   Stack,
   TextInput,
   ThemedText,
@@ -21,6 +23,9 @@ interface CustomerFormProps {
   onSave: () => void;
   onCancel: () => void;
 }
+
+/** The country of a number is known only once the number is whole. */
+const isFromAbroad = (phone: string) => normalizePhoneInput(phone) !== null && !isPayingNumber(phone);
 
 export function CustomerForm({ title, news, form, busy = form.busy, onSave, onCancel }: CustomerFormProps) {
   const { details, change, failure } = form;
@@ -48,6 +53,7 @@ export function CustomerForm({ title, news, form, busy = form.busy, onSave, onCa
         keyboardType="phone-pad"
         maxLength={32}
         placeholder="07XX XXX XXX"
+        helperText={isFromAbroad(details.phone) ? 'Only a Ugandan number can pay with mobile money.' : undefined}
         {...field('phone')}
       />
       <TextInput label="Customer name" autoCapitalize="words" maxLength={100} {...field('name')} />

@@ -73,6 +73,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
       ({ id }) => move({ type: 'open', customer, contextId: id }),
     );
 
+  const add = () => move({ type: 'add', isMissing: page?.customers.length === 0 });
   const corrected = lastCorrected();
   const saved = notice?.saved;
   const { loading } = buttonState('saved');
@@ -103,10 +104,10 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
           </>
         }
       />
-      <Button size="lg" block icon="user-plus" disabled={busy} onPress={() => move({ type: 'add' })}>
+      <Button size="lg" block icon="user-plus" disabled={busy} onPress={add}>
         Add a customer
       </Button>
-      <UnsavedNews label="See why" onPress={() => !busy && move({ type: 'add' })} />
+      <UnsavedNews label="See why" onPress={() => !busy && add()} />
       {corrected && (
         <UnsavedNews
           customer={corrected}

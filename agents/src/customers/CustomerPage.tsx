@@ -40,6 +40,7 @@ export function CustomerPage({ visible, onLeave, onShop, ...page }: CustomerPage
         <ServeCustomer
           {...page}
           view={view}
+          visible={visible}
           orders={orders}
           isCorrected={isCorrected}
           onLeave={onLeave}

@@ -50,7 +50,7 @@ export function Directory({ visible, askedAgain, onShop }: DirectoryProps) {
   if (view.show === 'list') {
     return <CustomerList tab={tab} search={search} list={list} notice={view.notice} move={move} />;
   }
-  if (view.show === 'add') return <AddCustomer tab={tab} move={move} />;
+  if (view.show === 'add') return <AddCustomer tab={tab} searched={view.searched} move={move} />;
   return (
     <CustomerPage
       // Otherwise the orders of a corrected number would stay until those of the new one are read.

@@ -12,12 +12,14 @@ import {
   ThemedText,
   TOKENS,
 } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isDue } from '../orders/isDue';
 import { stateWords } from '../orders/orderWords';
 import { StateBadge } from '../orders/StateBadge';
 import type { ActionFailure } from '../shared/useAgentAction';
+import { orderGoodsQuery } from './orderGoodsQuery';
 import { type AssistedOrderSummary, orderLine, paymentOf } from './recentOrdersQuery';
 
 interface RecentOrdersProps {
@@ -26,6 +28,8 @@ interface RecentOrdersProps {
   error: unknown;
   /** The customer was added just now: orders that are there already may be somebody else's. */
   isNew?: boolean;
+  /** The context in which to read what was bought. Left out while nothing may be read. */
+  assistanceId?: string;
   onRetry: () => void;
   retrying: boolean;
   /** Must stay the same function: a new one would draw all orders again. */
@@ -35,7 +39,17 @@ interface RecentOrdersProps {
   failure?: ActionFailure;
 }
 
-export function RecentOrders({ orders, error, isNew, onRetry, retrying, onOpen, opening, failure }: RecentOrdersProps) {
+export function RecentOrders({
+  orders,
+  error,
+  isNew,
+  assistanceId,
+  onRetry,
+  retrying,
+  onOpen,
+  opening,
+  failure,
+}: RecentOrdersProps) {
   return (
     <Section title="Recent orders">
       {/* As high as the newest orders will be, so that "Delete customer details" below stays in its place. */}
@@ -61,7 +75,12 @@ export function RecentOrders({ orders, error, isNew, onRetry, retrying, onOpen, 
               rowHeight={76}
               renderRow={(order) => (
                 <>
-                  <OrderRow order={order} isOpening={opening === order.order_id} onOpen={onOpen} />
+                  <OrderRow
+                    order={order}
+                    assistanceId={isDue(order) ? assistanceId : undefined}
+                    isOpening={opening === order.order_id}
+                    onOpen={onOpen}
+                  />
                   {failure?.action === order.order_id && (
                     <View style={styles.failure}>
                       <AnswerAlert tone="alert">{failure.text}</AnswerAlert>
@@ -79,17 +98,26 @@ export function RecentOrders({ orders, error, isNew, onRetry, retrying, onOpen, 
 
 const keyOf = ({ order_id }: AssistedOrderSummary) => order_id;
 
-interface OrderRowProps extends Pick<RecentOrdersProps, 'onOpen'> {
+interface OrderRowProps extends Pick<RecentOrdersProps, 'assistanceId' | 'onOpen'> {
   order: AssistedOrderSummary;
   isOpening: boolean;
 }
 
-const OrderRow = memo(({ order, isOpening, onOpen }: OrderRowProps) => {
+const OrderRow = memo(({ order, assistanceId, isOpening, onOpen }: OrderRowProps) => {
+  const { data: goods } = useQuery(orderGoodsQuery(order, assistanceId));
   const payment = paymentOf(order);
   return (
     <ListRow
-      accessibilityLabel={orderLine(order)}
-      title={order.order_number}
+      accessibilityLabel={[orderLine(order), goods].filter(Boolean).join(' · ')}
+      title={
+        <Row gap={2}>
+          <ThemedText variant="subheading">{order.order_number}</ThemedText>
+          {/* In one line, so that the rows below stay where they are when it comes. */}
+          <ThemedText variant="bodySmall" numberOfLines={1} style={styles.goods}>
+            {goods}
+          </ThemedText>
+        </Row>
+      }
       subtitle={
         <Row wrap gap={2}>
           <StateBadge state={order.state} text={stateWords(order.state)} />
@@ -102,4 +130,7 @@ const OrderRow = memo(({ order, isOpening, onOpen }: OrderRowProps) => {
   );
 });
 
-const styles = StyleSheet.create({ failure: { paddingHorizontal: TOKENS.space[3], paddingBottom: TOKENS.space[3] } });
+const styles = StyleSheet.create({
+  goods: { flex: 1 },
+  failure: { paddingHorizontal: TOKENS.space[3], paddingBottom: TOKENS.space[3] },
+});

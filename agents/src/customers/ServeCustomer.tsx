@@ -5,6 +5,7 @@ import {
   InlineAlert,
   Row,
   Stack,
+  useNetworkStatus,
   usePhoneBack,
   useStartAtTop,
 } from '@marevo/ui';
@@ -23,10 +24,13 @@ import { readOrdersAnew } from './recentOrdersQuery';
 import { ShopTimeOver } from './ShopTimeOver';
 import { useUnsavedCustomer } from './useCustomerDraft';
 import type { useRecentOrders } from './useRecentOrders';
+import { WaitingWholesale } from './WaitingWholesale';
 
 interface ServeCustomerProps {
   tab: string;
   view: OpenCustomer;
+  /** False while a shop covers the page. */
+  visible: boolean;
   orders: ReturnType<typeof useRecentOrders>;
   /** The page is about to open anew, with another phone number: that would end whatever the agent begins now. */
   isCorrected: boolean;
@@ -36,14 +40,21 @@ interface ServeCustomerProps {
 }
 
 /** What an agent does for the customer beside them. */
-export function ServeCustomer({ tab, view, orders, isCorrected, move, onLeave, onShop }: ServeCustomerProps) {
-  const { customer, contextId } = view;
+export function ServeCustomer({ tab, view, visible, orders, isCorrected, move, onLeave, onShop }: ServeCustomerProps) {
+  const { customer, contextId, contextState } = view;
   const { running, busy, failure, act, buttonState } = useAgentAction();
   const isMounted = useIsMounted();
+  const { online } = useNetworkStatus();
   const { isUnsaved } = useUnsavedCustomer(customer);
   const [timeWasOver, setTimeWasOver] = useState(false);
   /** Counts the shops that were opened: after each, the payments are read anew, since they may have changed there. */
   const [shops, setShops] = useState(0);
+  const isNew = newCustomers().has(customer.reference);
+  // After a shop, reads wait for the next context: the one of the shop is about to end.
+  const isLasting = contextState === 'opened' || contextState === 'renewed';
+  // While the page asks whose the orders are, it tells no more of somebody who may be a stranger.
+  const mayBeStranger = isCorrected || (isNew && orders.orders?.length !== 0);
+  const assistanceId = visible && online && isLasting && !mayBeStranger ? contextId : undefined;
   useStartAtTop();
   const keepContext = ({ id }: AssistanceContext) =>
     move({ type: 'contextChanged', contextId: id, contextState: 'opened' });
@@ -64,7 +75,7 @@ export function ServeCustomer({ tab, view, orders, isCorrected, move, onLeave, o
 
   const shop = (mode: AssistedOverlay['mode'], orderId?: string) =>
     act(orderId ?? mode, openForShop, (context) => {
-      keepContext(context);
+      move({ type: 'contextChanged', contextId: context.id, contextState: 'lent' });
       // The agent has seen the orders from before, and was asked whose they are.
       if (orders.orders) newCustomers().delete(customer.reference);
       setTimeWasOver(false);
@@ -128,31 +139,35 @@ export function ServeCustomer({ tab, view, orders, isCorrected, move, onLeave, o
         )}
         <AssistedInstalments key={shops} readPage={instalmentReader(contextId, replaceForPayments)} />
       </Stack>
-      <Stack gap={3}>
-        <RecentOrders
-          {...orders}
-          isNew={newCustomers().has(customer.reference)}
-          onRetry={readOrdersAgain}
-          retrying={buttonState('orders').loading}
-          onOpen={openOrder}
-          opening={running}
-          failure={failure}
-        />
-        <FailureOf action="orders" failure={failure} />
-      </Stack>
-      <Stack gap={3}>
-        <Button
-          variant="secondary"
-          block
-          icon="trash"
-          disabled={busy || isCorrected}
-          onPress={() => move({ type: 'show', part: 'delete' })}
-        >
-          Delete customer details
-        </Button>
-        <Button variant="secondary" block onPress={onLeave}>
-          Back to customers
-        </Button>
+      <Stack gap={5}>
+        <WaitingWholesale assistanceId={assistanceId} />
+        <Stack gap={3}>
+          <RecentOrders
+            {...orders}
+            isNew={isNew}
+            assistanceId={assistanceId}
+            onRetry={readOrdersAgain}
+            retrying={buttonState('orders').loading}
+            onOpen={openOrder}
+            opening={running}
+            failure={failure}
+          />
+          <FailureOf action="orders" failure={failure} />
+        </Stack>
+        <Stack gap={3}>
+          <Button
+            variant="secondary"
+            block
+            icon="trash"
+            disabled={busy || isCorrected}
+            onPress={() => move({ type: 'show', part: 'delete' })}
+          >
+            Delete customer details
+          </Button>
+          <Button variant="secondary" block onPress={onLeave}>
+            Back to customers
+          </Button>
+        </Stack>
       </Stack>
     </Stack>
   );

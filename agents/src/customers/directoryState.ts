@@ -1,5 +1,6 @@
 import { plainDigits } from '@marevo/ui';
-import type { AgentCustomer } from './customerCalls';
+import type { AgentCustomer, CustomerDetails } from './customerCalls';
+import { searchedDetails } from './searchedDetails';
 
 interface CustomerSearch {
   /** What the agent has typed. */
@@ -8,6 +9,8 @@ interface CustomerSearch {
   term: string;
   typing: boolean;
   cursor?: string;
+  /** It has begun the form of a new customer already, or is from an earlier visit: it may be about somebody else. */
+  isUsed?: boolean;
 }
 
 /** The customer whose page is open. */
@@ -18,16 +21,17 @@ export interface OpenCustomer {
   contextId: string;
   /**
    * The context ends with its time, or with the shopping session that ran on it. After a tap ("opened"), it is renewed
-   * by itself only once: otherwise an agent could act for a customer for as long as the phone lies open.
+   * by itself only once: otherwise an agent could act for a customer for as long as the phone lies open. One that is
+   * "lent" to a shop ends with it.
    */
-  contextState: 'opened' | 'renewing' | 'renewed';
+  contextState: 'opened' | 'lent' | 'renewing' | 'renewed';
 }
 
 export interface DirectoryState {
   search: CustomerSearch;
   /** The page of the whole list that the agent has turned to: a search leads back there once it is cleared. */
   listPage?: string;
-  view: { show: 'list'; notice?: Notice } | { show: 'add' } | OpenCustomer;
+  view: { show: 'list'; notice?: Notice } | { show: 'add'; searched: Partial<CustomerDetails> } | OpenCustomer;
 }
 
 export interface Notice {
@@ -44,7 +48,8 @@ export type DirectoryMove =
   | { type: 'type'; text: string }
   | { type: 'pause' }
   | { type: 'turnPage'; cursor?: string }
-  | { type: 'add' }
+  /** `isMissing`: the server has found nobody. */
+  | { type: 'add'; isMissing: boolean }
   | { type: 'list'; notice?: Notice }
   | { type: 'open'; customer: AgentCustomer; contextId: string }
   | { type: 'show'; part: OpenCustomer['show'] }
@@ -64,17 +69,17 @@ export const START: DirectoryState = { search: NO_SEARCH, view: { show: 'list' }
 
 /** For an agent who comes back from another tab. */
 export const startAt = (text: string, listPage?: string): DirectoryState =>
-  moveDirectory({ ...START, search: { ...NO_SEARCH, text }, listPage }, { type: 'pause' });
+  moveDirectory({ ...START, search: { ...NO_SEARCH, text, isUsed: true }, listPage }, { type: 'pause' });
 
 export function moveDirectory(state: DirectoryState, move: DirectoryMove): DirectoryState {
   const { search, view } = state;
   switch (move.type) {
     case 'type':
-      return { ...state, search: { ...search, text: move.text, typing: true } };
+      return { ...state, search: { ...search, text: move.text, typing: true, isUsed: undefined } };
     case 'pause': {
       const term = termOf(search);
       const cursor = term ? undefined : state.listPage;
-      return { ...state, search: { text: search.text, term, typing: false, cursor } };
+      return { ...state, search: { ...search, term, typing: false, cursor } };
     }
     case 'turnPage':
       return {
@@ -82,8 +87,10 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
         search: { ...search, cursor: move.cursor },
         listPage: search.term ? state.listPage : move.cursor,
       };
-    case 'add':
-      return { ...state, view: { show: 'add' } };
+    case 'add': {
+      const searched = move.isMissing && !search.isUsed ? searchedDetails(search.term) : {};
+      return { ...state, search: { ...search, isUsed: true }, view: { show: 'add', searched } };
+    }
     case 'list':
       return { ...state, view: { show: 'list', notice: move.notice } };
     case 'open': {

@@ -2,7 +2,7 @@ import { perSignIn, recordWork, useKeptForm, useRecordWork } from '@marevo/ui/wr
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
 import { signedInAgent } from '../session/bearerToken';
-import { type AgentCustomer, type CustomerDetails, detailsOf } from './customerCalls';
+import { type AgentCustomer, type CustomerDetails, detailsOf, isLike } from './customerCalls';
 import { customerWrite } from './customerWrite';
 import { noteSaved } from './justSaved';
 import { newCustomers } from './newCustomers';
@@ -62,7 +62,8 @@ export function useCustomerDraft(known?: AgentCustomer) {
         isAnswered = answer !== undefined;
         saved = answer ?? saved;
         if (saved) noteSaved(queries, saved);
-        if (saved && !known) newCustomers().add(saved.reference);
+        const isSameNumber = known && saved && isLike(saved, { phone: detailsOf(known).phone });
+        if (saved && !isSameNumber) newCustomers().add(saved.reference);
         // Nobody knows where in the list a new customer stands.
         if (!known || !saved) void queries.resetQueries({ queryKey: ['agent-directory'] });
       },

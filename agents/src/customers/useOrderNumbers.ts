@@ -7,11 +7,17 @@ const numbersOf = (orders: readonly Pick<AssistedOrderSummary, 'order_id' | 'ord
   Object.fromEntries(orders.map(({ order_id, order_number }) => [order_id, order_number]));
 
 /**
- * The numbers of the customer's orders, by id. The customer's page reads them, even while the shop covers it. Home may
- * know others, which are no longer recent.
+ * The numbers of the customer's orders, by id. The customer's page reads them again and again, even while the shop covers
+ * it; for a shop that was opened from Home, they are read once. Home may know others, which are no longer recent.
  */
 export function useOrderNumbers(contextId = '') {
-  const { data, refetch } = useQuery({ ...recentOrdersQuery(contextId), enabled: false, select: numbersOf });
+  const { data, refetch } = useQuery({
+    ...recentOrdersQuery(contextId),
+    enabled: contextId !== '',
+    staleTime: Number.POSITIVE_INFINITY,
+    refetchInterval: false,
+    select: numbersOf,
+  });
   const { data: onHome } = useQuery({ ...orderUpdatesQuery, enabled: false, select: numbersOf });
   const orderNumbers = useMemo(() => ({ ...onHome, ...data }), [onHome, data]);
   return { orderNumbers, readOrderNumbers: refetch };

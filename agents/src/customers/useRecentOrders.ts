@@ -32,14 +32,15 @@ export function useRecentOrders({ view, corrected, tab, visible, move }: RecentO
     enabled: show === 'customer',
     placeholderData: keepPreviousData,
   });
-  const isWithoutOrders = orders.data?.length === 0;
+  // Once the number is corrected, these are still the orders of the old one.
+  const isWithoutOrders = !corrected && orders.data?.length === 0;
 
   // Whatever this customer orders later is their own, also if a shop is open by now.
   useEffect(() => {
     if (isWithoutOrders) newCustomers().delete(customer.reference);
   }, [isWithoutOrders, customer.reference]);
 
-  const isRefused = contextState === 'opened' && isDefiniteRefusal(orders.error);
+  const isRefused = (contextState === 'opened' || contextState === 'lent') && isDefiniteRefusal(orders.error);
   const isGone = visible && (isRefused || (corrected !== undefined && contextState !== 'renewing'));
 
   useEffect(() => {

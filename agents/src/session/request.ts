@@ -10,6 +10,8 @@ interface RequestOptions {
   body?: unknown;
   /** The answer is for this agent only: it is kept nowhere on the way. */
   noStore?: boolean;
+  /** The context of the customer for whom the agent acts. */
+  assistanceId?: string;
 }
 
 const ANSWERS: AnswerRules = {
@@ -21,13 +23,14 @@ const ANSWERS: AnswerRules = {
 
 /** Every call of the agents app and of the account kit. Returns the parsed JSON, or null if there is none. */
 export async function request<Answer = unknown>(path: string, options: RequestOptions = {}) {
-  const { method = 'GET', body, noStore = false } = options;
+  const { method = 'GET', body, noStore = false, assistanceId } = options;
   const token = bearerToken();
   const json = body === undefined ? undefined : JSON.stringify(body);
   const headers = {
     ...(token && { Authorization: `Bearer ${token}` }),
     ...(json !== undefined && { 'Content-Type': 'application/json' }),
     ...(noStore && { 'Cache-Control': 'no-store' }),
+    ...(assistanceId && { 'x-marevo-assistance': assistanceId }),
   };
   const { res, text } = await trackedFetchText(
     apiAddress() + path,

@@ -11,6 +11,7 @@ import { ApplicationsScreen } from './ApplicationsScreen';
 const OF_ONE_WORKSPACE = [
   'agent-directory',
   'agent-customer-history',
+  'agent-order-goods',
   'agent-order-updates',
   'agent-chat',
   'agent-network',
