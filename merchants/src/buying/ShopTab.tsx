@@ -15,7 +15,6 @@ interface ShopTabProps extends BuyTabProps {
 
 /** Finds goods, and leads to the other tabs. */
 export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
-  const { assistedDiscovery } = useAuth();
   const { products, refusal } = useAgentsCart();
   const open = (tab: BuyTab) => change({ tab });
   if (restock && !state.browsesOthers) {
@@ -33,18 +32,18 @@ export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
       </>
     );
   }
-  if (refusal) return <InlineAlert>{refusal}</InlineAlert>;
+  if (refusal) {
+    return (
+      <>
+        <InlineAlert>{refusal}</InlineAlert>
+        <Button variant="secondary" icon="package" onPress={() => open('orders')}>
+          My orders
+        </Button>
+      </>
+    );
+  }
   return (
     <>
-      {assistedDiscovery && (
-        <Stack gap={1}>
-          <ThemedText variant="subheading">{cartText(products)}</ThemedText>
-          <ThemedText tone="muted">
-            Unsent orders wait in "My orders". Check prices, or buy past orders again. The business adds new goods in
-            the merchants' app.
-          </ThemedText>
-        </Stack>
-      )}
       {restock && (
         <Button variant="secondary" icon="arrow-left" onPress={() => change({ browsesOthers: false })}>
           Back to this product's offers
@@ -54,7 +53,7 @@ export function ShopTab({ state, change, parts, restock }: ShopTabProps) {
         key={restock?.productId}
         initialSearch={restock?.name}
         parts={parts}
-        shortcuts={<Shortcuts parts={parts} hasGoods={!!products} onOpen={open} />}
+        shortcuts={<Shortcuts parts={parts} products={products} onOpen={open} />}
       />
     </>
   );
@@ -75,26 +74,41 @@ const SHORTCUTS: { tab: BuyTab; label: string; icon: IconName }[] = [
 
 interface ShortcutsProps {
   parts: boolean;
-  /** Goods wait in the cart. */
-  hasGoods: boolean;
+  /** How many wait in the cart of an agent, once that is known. */
+  products?: number;
   onOpen: (tab: BuyTab) => void;
 }
 
-const Shortcuts = ({ parts, hasGoods, onOpen }: ShortcutsProps) => (
-  <View style={styles.shortcuts}>
-    {SHORTCUTS.filter(({ tab }) => !parts || tab !== 'again').map(({ tab, label, icon }) => (
-      <Button
-        key={tab}
-        variant={tab === 'lists' && hasGoods ? 'primary' : 'secondary'}
-        icon={icon}
-        onPress={() => onOpen(tab)}
-        style={styles.shortcut}
-      >
-        {label}
-      </Button>
-    ))}
-  </View>
-);
+/** The ways to the other tabs. Agents also read what they can do there. */
+function Shortcuts({ parts, products, onOpen }: ShortcutsProps) {
+  const { assistedDiscovery } = useAuth();
+  return (
+    <>
+      {assistedDiscovery && (
+        <Stack gap={1}>
+          <ThemedText variant="subheading">{cartText(products)}</ThemedText>
+          <ThemedText tone="muted">
+            Unsent orders wait in "My orders". Check prices, or buy past orders again. The business adds new goods in
+            the merchants' app.
+          </ThemedText>
+        </Stack>
+      )}
+      <View style={styles.shortcuts}>
+        {SHORTCUTS.filter(({ tab }) => !parts || tab !== 'again').map(({ tab, label, icon }) => (
+          <Button
+            key={tab}
+            variant={tab === 'lists' && products ? 'primary' : 'secondary'}
+            icon={icon}
+            onPress={() => onOpen(tab)}
+            style={styles.shortcut}
+          >
+            {label}
+          </Button>
+        ))}
+      </View>
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   shortcuts: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -115,14 +115,26 @@ it('tells an agent what waits in the cart, also what the business has added mean
   screen.getByText('The cart holds 1 product to order.');
 });
 
-it('tells an agent alone why nothing can be bought, but offers the goods if only the cart could not be read', async () => {
+it('speaks of the cart and the orders only beside the ways to them', async () => {
+  const level = { children: [{ id: 'food', name: 'Food', offer_count: 1 }], breadcrumb: [], leaf: false };
+  await openScreen('Wholesale', undefined, { ...ANSWERS, 'GET /wholesalers/categories': level });
+  const texts = ['My cart', /^The cart/, /"My orders"/];
+  const spoken = () => texts.filter((text) => screen.queryByText(text));
+  expect(spoken()).toEqual(texts);
+  await press('Food');
+  expect(spoken()).toEqual([]);
+});
+
+it('tells an agent why nothing can be bought, and still opens the orders, which may wait for their payment', async () => {
   const open = (refused: Response) =>
     openScreen('Wholesale', undefined, { ...ANSWERS, 'GET /shopping-lists': refused });
   await open(refusal(503, 'Marevo is busy.'));
   screen.getByRole('button', { name: 'My orders' });
   await open(refusal(403, 'No business.'));
   screen.getByText('No business.');
-  expect(screen.queryAllByRole('button')).toEqual([]);
+  expect(screen.queryByText('The cart is empty.')).toBeNull();
+  await press('My orders');
+  screen.getByText('My stock orders');
 });
 
 it('shows a refused order once on this phone, although those of the past are closed', async () => {

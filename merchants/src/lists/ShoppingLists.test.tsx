@@ -233,6 +233,22 @@ it('asks again only for the shops whose goods are still in the cart after a lost
   screen.getByText('Prepare 1 shop order?');
 });
 
+it('closes an open question about the cart once the saved lists are shown, which can then be changed', async () => {
+  await open([list('cart', [item('a', 's1')]), list('weekly', [item('b', 's1')])]);
+  for (const [ask, question] of [
+    ['Remove Goods a', 'Remove these goods?'],
+    ['Prepare this shop order: Shop s1', 'Prepare 1 shop order?'],
+  ] as const) {
+    await press(ask);
+    screen.getByText(question);
+    await press('My saved stock lists');
+    await press('weekly (1)');
+    expect(button('Delete saved list')).toBeEnabled();
+    await press('See my cart');
+    expect(screen.queryByText(question)).toBeNull();
+  }
+});
+
 it('tells once what became of the shop orders of who has left the cart meanwhile, also above an order that is bought again', async () => {
   let answer = () => undefined as unknown;
   const { container } = await openScreen(

@@ -25,12 +25,16 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
   const work = useListWork(isSaved);
   const { read, buyer, online } = work;
   const cart = read.data?.lists.find(({ is_cart }) => is_cart);
+  const show = (saved: boolean) => {
+    work.closeQuestions();
+    setIsSaved(saved);
+  };
   const open = (buyTab: BuyTab) => navigation.push('Wholesale', { wholesaleSide: 'BUY', buyTab });
   return (
     <Section title={isSaved ? 'My saved stock lists' : 'My cart'}>
       {/* Scrolls to the top of the cart, which can also be opened from below a long saved list. */}
       <IntoView on={String(isSaved)}>
-        <Button variant="secondary" block onPress={() => setIsSaved(!isSaved)}>
+        <Button variant="secondary" block onPress={() => show(!isSaved)}>
           {isSaved ? 'See my cart' : 'My saved stock lists'}
         </Button>
       </IntoView>
@@ -38,7 +42,7 @@ export function ShoppingLists({ initialSaved = false }: ShoppingListsProps) {
         {({ lists }) => (
           <Stack>
             {isSaved ? (
-              <SavedLists lists={lists} work={work} onSeeCart={() => setIsSaved(false)} />
+              <SavedLists lists={lists} work={work} onSeeCart={() => show(false)} />
             ) : (
               <>
                 <Cart cart={cart} work={work} onFindGoods={assistedDiscovery ? undefined : () => open('shop')} />

@@ -68,6 +68,15 @@ export function useListWork(showsSaved: boolean) {
       setQuestion(next);
     },
 
+    /**
+     * For a buyer who goes from the cart to the saved lists, or back: a question that can't be seen there would keep
+     * the buttons disabled.
+     */
+    closeQuestions: () => {
+      setQuestion(undefined);
+      setAsked(undefined);
+    },
+
     /** The shops whose orders the buyer is asked about. */
     waiting: isAsking ? waiting : undefined,
     prepared,

@@ -36,6 +36,14 @@ it('tells how far an order is, and keeps its papers behind a button', async () =
   expect(shows('5 Sept 2026 · sent to shop · Before noon')).toBe(true);
 });
 
+it.each([
+  ['AWAITING_REVIEW', true],
+  ['CANCELLED', false],
+] as const)('says where goods go only while they may come: %s', async (lifecycle, isTold) => {
+  await openOrder({ lifecycle });
+  expect(['Deliver to', 'Marevo delivers'].map(shows)).toEqual([isTold, isTold]);
+});
+
 it('waits with no agent for a count that only members make, and names the way to Marevo', async () => {
   await openOrder({ lifecycle: 'COMPLETED', receipt_status: 'AWAITING_RECEIPT', ...PAID });
   expect(['Buy these goods again', /"Chat with Support" reaches Marevo\.$/].map(shows)).toEqual([true, true]);

@@ -18,7 +18,7 @@ import type { PurchaseOrderDelivery, WholesalePurchaseOrder } from '../../record
 import { useMayBePaying } from '../payment/useMayBePaying';
 import type { useOrderRead } from '../useOrderRead';
 import { BuyerOrderSteps } from './BuyerOrderSteps';
-import type { BuyerTracking } from './buyerTracking';
+import { type BuyerTracking, hasEndedEarly } from './buyerTracking';
 
 export interface BuyerTrackingCardProps {
   order: WholesalePurchaseOrder;
@@ -73,7 +73,7 @@ export function BuyerTrackingCard({ order, tracking, query, isCurrent, ownSteps,
           </Button>
         )}
         {step >= 0 && <BuyerOrderSteps step={step} isComplete={order.lifecycle === 'COMPLETED'} />}
-        <Destination delivery={order.delivery} />
+        {!hasEndedEarly(order.lifecycle) && <Destination delivery={order.delivery} />}
         <Stack gap={2}>
           <Button
             variant="secondary"

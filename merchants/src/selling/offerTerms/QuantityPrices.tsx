@@ -4,7 +4,7 @@ import { Fragment, useState } from 'react';
 import { priceDigits, priceInCents } from '../../shared/priceInCents';
 import { CommissionEstimate0211 } from '../commission/CommissionEstimate0211';
 import { CountChoices } from './CountChoices';
-import { isCount, MAX_QUANTITY_PRICES, type QuantityPrice } from './offerForm';
+import { isCount, MAX_QUANTITY_PRICES, numberIn, type QuantityPrice } from './offerForm';
 import { unitsLabel } from './unitWords';
 import type { OfferEditor } from './useOfferEditor';
 
@@ -92,7 +92,7 @@ function QuantityPriceFields({
   onRemove,
 }: QuantityPriceFieldsProps) {
   const { min, price } = tier;
-  const quantity = Number(min);
+  const quantity = numberIn(min);
   const [cents, normalCents] = [priceInCents(price), priceInCents(normalPrice)];
   const isLower = isCount(min, 2) && cents && normalCents && cents < normalCents;
   return (
@@ -108,7 +108,7 @@ function QuantityPriceFields({
         <CountChoices
           about={name}
           counts={[5, 10, 20, 50, 100]}
-          value={Number(min)}
+          value={quantity}
           disabled={disabled}
           onChoose={(chosen) => onChange({ min: chosen })}
         />

@@ -37,6 +37,15 @@ it.each<[string | null, Partial<WholesaleOfferForm>]>([
   [null, { tiers: tiers(['10', '9000'], ['5', '9500']) }],
 ])('says "%s" of %j', (problem, change) => expect(offerProblem(form(change))).toBe(problem));
 
+it('takes "1,000" for a quantity, as it does for a price', () => {
+  const typed = form({ price: '10,000', moq: '1,000', tiers: tiers(['2,000', '9,000']) });
+  expect(offerProblem(typed)).toBeNull();
+  expect(offerPayload(typed, null)).toMatchObject({
+    min_order_quantity: '1000',
+    tiers: [{ min_quantity: 2000, unit_price: '9000' }],
+  });
+});
+
 it('knows its own terms again, however the server writes them', () => {
   const sent = offerPayload(
     form({ tradeUnit: 'BOX', perUnit: '6', tiers: tiers(['20', '8500.5'], ['10', '9000']) }),

@@ -1,4 +1,4 @@
-import { amountToType } from '@marevo/ui';
+import { amountToType, typedCount } from '@marevo/ui';
 import type { TradeUnit } from '@marevo/ui/trade';
 import { holds, type ShownIn } from '@marevo/ui/writes';
 import type { OfferTerms } from '../../api/calls/sellerShop';
@@ -48,11 +48,14 @@ export const initialOfferForm = (offer?: WholesaleOfferTerms | null): WholesaleO
 });
 
 /** A field left empty counts as one. */
-export const numberIn = (text: string): number => Number(text.trim() || 1);
+export function numberIn(text: string): number {
+  const digits = typedCount(text);
+  return digits === '' ? 1 : Number(digits);
+}
 
 export function isCount(text: string, least = 1, most = MAX_COUNT): boolean {
-  const digits = text.trim();
-  return /^\d+$/.test(digits) && Number(digits) >= least && Number(digits) <= most;
+  const digits = typedCount(text);
+  return !!digits && Number(digits) >= least && Number(digits) <= most;
 }
 
 const isEmptyOrCount = (text: string, most?: number) => text === '' || isCount(text, 1, most);
@@ -76,15 +79,15 @@ function tiersProblem(tiers: QuantityPrice[]): string | null {
   for (const { min, price } of tiers) {
     if (!isCount(min, 2)) return 'Each quantity price must start at 2 or more.';
     if (!priceInCents(price)) return 'Enter a price above zero for each quantity.';
-    if (known.has(Number(min))) return 'Use a different quantity for each price.';
-    known.add(Number(min));
+    if (known.has(numberIn(min))) return 'Use a different quantity for each price.';
+    known.add(numberIn(min));
   }
   return null;
 }
 
 /** Whether a bigger order always has a lower price for one, in whichever order the prices were typed. */
 function isFalling(price: string, tiers: QuantityPrice[]): boolean {
-  const sorted = [...tiers].sort((one, other) => Number(one.min) - Number(other.min));
+  const sorted = [...tiers].sort((one, other) => numberIn(one.min) - numberIn(other.min));
   const prices = [price, ...sorted.map((tier) => tier.price)].map((one) => priceInCents(one) ?? 0);
   return prices.every((cents, place) => place === 0 || cents < (prices[place - 1] ?? 0));
 }
@@ -92,13 +95,13 @@ function isFalling(price: string, tiers: QuantityPrice[]): boolean {
 export const offerPayload = (form: WholesaleOfferForm, expected_version: number | null): OfferTerms => ({
   expected_version,
   unit_price: priceDigits(form.price),
-  min_order_quantity: form.moq.trim() || null,
-  order_multiple: form.multiple.trim() || null,
+  min_order_quantity: typedCount(form.moq) || null,
+  order_multiple: typedCount(form.multiple) || null,
   trade_unit: form.tradeUnit || null,
-  units_per_trade_unit: form.perUnit.trim() || null,
+  units_per_trade_unit: typedCount(form.perUnit) || null,
   visibility: form.visibility,
   enabled: form.enabled,
-  tiers: form.tiers.map(({ min, price }) => ({ min_quantity: Number(min), unit_price: priceDigits(price) })),
+  tiers: form.tiers.map(({ min, price }) => ({ min_quantity: numberIn(min), unit_price: priceDigits(price) })),
 });
 
 /** Prices and quantities of farm goods belong to their pack: a new pack begins without them, and not on sale. */
