@@ -392,16 +392,24 @@ it('asks for no channel that the thing no longer has', async () => {
   expect(calls(`POST ${COOKER}/disposal`)[0]?.body).toMatchObject({ vertical: 'SECOND_HAND' });
 });
 
-it('opens a price without cents, and records no value without an amount', async () => {
+it('opens a price without cents, and records a value or how long the thing lasts, but not nothing', async () => {
   await open(['assets.manage']).opened;
   await press('See item: Gas cooker');
   await press('Correct purchase details');
   expect(screen.getByLabelText('Purchase cost (UGX)').props.value).toBe('1850000');
   await press('Back', 'link');
   await press('Record its value');
-  expect(screen.getByRole('button', { name: 'Save value' })).toBeDisabled();
-  fireEvent.changeText(screen.getByLabelText('Estimated value now (UGX)'), '900000');
-  expect(screen.getByRole('button', { name: 'Save value' })).toBeEnabled();
+  const save = () => screen.getByRole('button', { name: 'Save value' });
+  expect(save()).toBeDisabled();
+  for (const [label, text] of [
+    ['Estimated value now (UGX)', '900000'],
+    ['Expected useful life (months, optional)', '36'],
+  ] as const) {
+    fireEvent.changeText(screen.getByLabelText(label), text);
+    expect(save()).toBeEnabled();
+    fireEvent.changeText(screen.getByLabelText(label), '');
+    expect(save()).toBeDisabled();
+  }
 });
 
 it('words dates and history by the day in Uganda', () => {

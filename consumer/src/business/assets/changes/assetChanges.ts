@@ -27,12 +27,16 @@ export const ASSET_CHANGES: Record<AssetAction, (form: AssetForm) => object> = {
       'nextService',
       'nextInspection',
     ),
-  VALUE: (form) => ({
-    ...picked(form, 'valuedOn', 'depreciationStart'),
-    marketValue: assetMoney(form.marketValue) || undefined,
-    life: typedLife(form.life),
-    residual: assetMoney(form.residual),
-  }),
+  VALUE: (form) => {
+    const [marketValue, life] = [assetMoney(form.marketValue), typedLife(form.life)];
+    return {
+      ...picked(form, 'valuedOn', 'depreciationStart'),
+      // Some only know how long a thing lasts. One of the two has to be there.
+      marketValue: marketValue === '' && !life ? undefined : marketValue,
+      life,
+      residual: assetMoney(form.residual),
+    };
+  },
   STATE: (form) => picked(form, 'status', 'note'),
   // Use costs nothing: the money belongs to repairs, checks and running costs.
   ACTIVITY: ({ kind, on, note, spent }) => ({ kind, on, note, cost: kind === 'USAGE' ? '' : assetMoney(spent) }),

@@ -4,7 +4,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import type { AppKey } from '../../account/appKey';
 import type { PartnerApplication } from '../../account/onboarding/partnerApplication';
-import { press, settle } from '../../testing';
+import { setMapboxPublicToken } from '../../places/map/mapToken';
+import { MARK_IS_LOOSE } from '../../places/picker/PlacePicker';
+import { press, settle, tapMap } from '../../testing';
 import { applicationServer } from '../testing/applicationServer';
 import { ApplicationCard } from './ApplicationCard';
 
@@ -95,6 +97,19 @@ describe('a company with pickup points', () => {
     screen.getByText('1. Name needed');
     screen.getByText('Saved.');
   });
+
+  it('adds another pickup point only once the mark on the map of this one is taken or dropped', async () => {
+    setMapboxPublicToken('pk.test');
+    const facilities = [{ key: 'a', latitude: 0.3, longitude: 32.5, locationConfirmed: true }];
+    await open({ kind: 'PUDO_COMPANY', facilityCompany, data: { facilities } }, 'PARTNER_ORG_USER');
+    await press('Choose on map');
+    tapMap('gps-map');
+    await press('Add another pickup point');
+    screen.getByText(MARK_IS_LOOSE);
+    await press('Cancel map');
+    await press('Add another pickup point');
+    screen.getByText('Pickup points (2)');
+  });
 });
 
 it('keeps every vehicle of a company as it was typed, whatever is added and removed beside it', async () => {
@@ -140,6 +155,24 @@ it('leaves no payout account out that was typed and not added', async () => {
   await press('Save and continue');
   screen.getByText('Step 4 of 5');
   expect(server.current().payoutAccounts).toHaveLength(1);
+});
+
+it('calls nothing saved beside a payout account that is not, and keeps all else', async () => {
+  const server = await open({ kind: 'RIDER' }, 'RIDER');
+  const saved = () => screen.queryByText('Saved.') !== null;
+  const number = () => screen.getByLabelText('Mobile money number');
+  for (let stage = 0; stage < 2; stage++) await press('Save and continue');
+  fireEvent.press(screen.getByText('Airtel Money'));
+  fireEvent.changeText(number(), '0701234567');
+  const writes = server.sent.length;
+  await press('Save for later');
+  screen.getByText(NOT_ADDED);
+  expect([saved(), server.sent.length]).toEqual([false, writes + 1]);
+  fireEvent.changeText(number(), '');
+  await press('Save for later');
+  expect([saved(), screen.queryByText(NOT_ADDED)]).toEqual([true, null]);
+  fireEvent.changeText(number(), '07');
+  expect(saved()).toBe(false);
 });
 
 it('leads on by one stage for two quick taps', async () => {

@@ -11,6 +11,7 @@ import { TextInput } from '../../controls/inputs/TextInput';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { useOneAction } from '../../writes/useOneAction';
+import { isSame } from '../save/savedValues';
 
 /** How a form proves an e-mail address and stores a phone number. */
 export interface ContactCalls {
@@ -40,7 +41,7 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
 
   const address = typed.text.trim();
   const isEmail = channel === 'EMAIL';
-  const isStored = address !== '' && state != null && plain(channel, state.value) === plain(channel, address);
+  const isStored = address !== '' && state != null && isSame(state.value, address);
   const isCodeSent = sent !== undefined && sent.to === address;
 
   const type = (text: string) => {
@@ -110,6 +111,3 @@ export function ContactLine({ channel, label, value, onChange, state, sendCode, 
     </Stack>
   );
 }
-
-const plain = (channel: ContactChannel, text: string) =>
-  channel === 'EMAIL' ? text.trim().toLowerCase() : text.replace(/[^\d+]/g, '');

@@ -75,6 +75,8 @@ it('saves a phone number by itself only where no form does', async () => {
   const state = { value: '+256701234567', verified: false };
   const { unmount } = line({ channel: 'WHATSAPP', label: 'Phone', value: '+256 701 234 567', state });
   expect(screen.queryByText('Save number')).toBeNull();
+  type('Phone', '0701234567');
+  expect(screen.queryByText('Save number')).toBeNull();
   type('Phone', '0772345678');
   await press('Save number');
   expect(verify).toHaveBeenCalledWith('WHATSAPP', '0772345678', '');

@@ -69,7 +69,8 @@ export function FacilityCompanyFields({ view, stage, mayLeave, ...form }: Facili
           count={facilities.length}
           picker={picker}
           shown={shown}
-          onAdd={() => {
+          onAdd={async () => {
+            if (!(await mayLeave())) return;
             setValues(addPudoFacility);
             show(facilities.length);
           }}

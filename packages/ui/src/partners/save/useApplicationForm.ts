@@ -48,11 +48,15 @@ export function useApplicationForm({
   });
   useEffect(() => publish(application), [application]);
   useEffect(() => {
+    // "Saved." goes with what is typed next, also where that has a button of its own.
+    if (unadded && work.getView().outcome.isSaved) work.tell({});
     // Takes back the advice to add what was typed, once that is added or deleted.
     return () => {
       if (unadded && work.getView().outcome.error === unadded) work.tell({});
     };
   }, [work, unadded]);
+  /** What a tap on "Save" has left out, in words. People type on while the form is being saved. */
+  const leftOut = useEffectEvent(() => (work.isUnsaved() ? FIRST_TRY_ARRIVED : unadded));
 
   const claim = <Answer>(name: string, action: () => Promise<Answer>) =>
     work.claim(
@@ -74,10 +78,8 @@ export function useApplicationForm({
     work.tell({});
     try {
       await claim(name, action);
-      const isLeft = work.isUnsaved();
-      work.tell(
-        isLeft && name === 'save' ? { error: FIRST_TRY_ARRIVED } : { isSaved: !isLeft && name.startsWith('save') },
-      );
+      const error = name === 'save' ? leftOut() : undefined;
+      work.tell(error ? { error } : { isSaved: !work.isUnsaved() && name.startsWith('save') });
       return true;
     } catch (error) {
       work.tell({ error: messageOf(error) });

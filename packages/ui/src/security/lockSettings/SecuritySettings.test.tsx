@@ -162,6 +162,15 @@ it.each([
   ['call 0772 345 678 for the pin', false],
   ['I forgot my PIN and the rider is here', false],
   ['use face cream', false],
+  ['disable fingerprint', true],
+  ['Disable the lock', true],
+  ['my pin for airtel 45500', true],
+  ['pin for mobile money 45500', true],
+  ['I paid with Airtel Money 45500 and got no PIN', false],
+  ['The rider has my PIN, but the sugar 24500 is missing', false],
+  ['3-pin top plug 8000', false],
+  ['I want a 3 pin extension cable for 9000', false],
+  ['buy me a 3 pin plug with pin 4821', true],
 ])('takes "%s" for a question about the app lock: %s', (text, expected) => {
   expect(isAppLockRequest(text)).toBe(expected);
 });

@@ -6,7 +6,9 @@ export const APP_LOCK_REPLY =
 
 const anyOf = (...phrases: string[]) => new RegExp(`\\b(?:${phrases.join('|')})`, 'i');
 
-const NAMES_PIN = /\b(?:my|momo)?(?:pin|password|passcode)(?:code|s)?(?![a-z])/i;
+/** Not the pins of a plug, as in "3 pin plug under 8000". */
+const NAMES_PIN =
+  /\b(?:my|momo)?(?:pin|password|passcode)(?:code|s)?(?![a-z]|[ -](?:top )?(?:plug|socket|adapt[eo]r|charger|cable|extension))/i;
 
 const PIN =
   /(?<!\d)(?:\d[ -]?){3,5}\d(?!\d)|(?:\b(?:\d|zero|one|two|three|four|five|six|seven|eight|nine)\b[ ,.-]*){4}/i;
@@ -17,9 +19,10 @@ const OTHER_NUMBERS = [
   /(?:\b0|\+\d{3}[ -]?)[2-9]\d(?:\d[ -]?\d{3}[ -]?\d{3}|[ -]?\d{3}[ -]?\d{4})\b/g,
   /\b(?:paid|ugx|shs?) ?\d+\b|\b\d+\/=/gi,
   /\b(?:under|below|for|about|than|pay) \d{2,3}000\b/gi,
-  // A price behind the name of something, as in "cement 38500". The words in this list name nothing, and a PIN may
+  /\bpaid (?:(?:by|with|from|my|mtn|airtel|mobile|momo|money|wallet) )+\d{2,3}[05]00\b/gi,
+  // A price behind the name of something, as in "cement 38500". The words in this list name no goods, and a PIN may
   // follow them.
-  /\b(?!pin|pass|code|number|digit|lock|phone|secret|th[aei]|here|have|will|with\b|just|only|make|want|need|like|type|enter|choose|change|save|remember|again|maybe|please|okay|mine)[a-z]{4,} \d{2,3}[05]00\b/gi,
+  /\b(?!pin|pass|code|number|digit|lock|phone|secret|th[aei]|here|have|will|with\b|just|only|make|want|need|like|type|enter|choose|change|save|remember|again|maybe|please|okay|mine|airtel|momo|money|wallet|account)[a-z]{4,} \d{2,3}[05]00\b/gi,
 ];
 
 const holdsPin = (text: string) =>
@@ -37,8 +40,8 @@ const SENSOR = '(?:fingerprint|biometric|face ?(?:id|unlock))';
 
 /** A pin "at" or "of" something stands on a map, or belongs to an order. */
 const WANTS_A_LOCK = anyOf(
-  `(?:set|set up|change|add|put|enable|turn on|turn off|remove|reset) (?:(?:an?|my|the|new|app) )*(?:(?:pin|password|passcode)\\b(?! (?:at|of)\\b)|patterns?\\W*$|${SENSOR})`,
-  '(?:remove|turn off) (?:(?:the|my) )?lock\\b',
+  `(?:set|set up|change|add|put|enable|disable|turn on|turn off|remove|reset) (?:(?:an?|my|the|new|app) )*(?:(?:pin|password|passcode)\\b(?! (?:at|of)\\b)|patterns?\\W*$|${SENSOR})`,
+  '(?:remove|disable|turn off) (?:(?:the|my) )?lock\\b',
   `(?:use|my) (?:phone.s )?${SENSOR}`,
   `^${SENSOR}\\W*$`,
   '(?:forg[eo]t(?:ten)?|don.?t know|(?:don|can).?t remember) my (?:app )?(?:pin|pattern)\\b',
