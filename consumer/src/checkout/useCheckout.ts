@@ -39,7 +39,7 @@ export function useCheckout() {
   const unappliedDiscount = useUnappliedDiscount(pricingRead.data);
   // Not among the choices, which outlive the app: the order would then wait for a map that is no longer open.
   const [isMarkLoose, noteLooseMark] = useState(false);
-  const [missed, setMissed] = useState({ time: 0, phone: 0 });
+  const [missed, setMissed] = useState({ time: 0, receiver: 0 });
 
   const asksPickup = kind !== 'food' || showsOtherWays || kept.mode === 'PUDO';
   const places = usePlaces(kept, { kind, wantsStations: cartKey !== '' && asksPickup });
@@ -134,8 +134,8 @@ export function useCheckout() {
     choosing,
     noteLooseMark,
     /**
-     * How often "Continue to payment" was tapped without a time, or with half a phone number of who receives the order.
-     * Each tap brings into view what is missing: it stands far above that button.
+     * How often "Continue to payment" was tapped while the time or the receiver was not known. Each tap brings into view
+     * what is missing: it stands far above that button.
      */
     missed,
     noteMissed: (what: keyof typeof missed) => setMissed((now) => ({ ...now, [what]: now[what] + 1 })),

@@ -1,6 +1,7 @@
 import { type PlaceCaptureMethod, PlacePicker } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import type { LatLng, PlaceArea } from '../api/calls/mapping';
+import { isAssistedCommerce } from '../api/clientSession';
 import { isSamePoint } from './latLng';
 import { locationProvider } from './locationProvider';
 import { mapboxPublicToken } from './mapToken';
@@ -42,6 +43,7 @@ export function LocationPicker({
       testID="location-use"
       value={value && { latitude: value.lat, longitude: value.lng }}
       locate={locationProvider.getClosePosition}
+      isForSomebodyElse={isAssistedCommerce()}
       token={apiKey}
       disabled={disabled}
       covered={!isInFront}

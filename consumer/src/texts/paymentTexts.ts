@@ -17,6 +17,9 @@ export function paymentDisplay(state: string): PaymentDisplay {
 /** Stands below "Continue to payment", as long as that can be tapped: many tap it only to see the ways to pay. */
 export const MAKES_ORDER = "This makes the order. You can't add to it later.";
 
+/** For agents, who can't send a payment link. */
+export const OTHERS_CAN_PAY = 'In the customer’s own Marevo app, somebody else can pay.';
+
 export const BUYER_PROTECTION_COPY =
   'Marevo holds your payment and pays the merchant only after you confirm the handover with your delivery PIN.';
 

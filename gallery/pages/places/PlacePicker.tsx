@@ -23,6 +23,9 @@ export function Page() {
       <Sample name="Own position or map">
         <PlacePicker token={settings.mapToken} value={place} onChange={setPlace} locate={findSlowly} />
       </Sample>
+      <Sample name="For a customer, on an agent’s phone">
+        <PlacePicker isForSomebodyElse token={settings.mapToken} onChange={() => undefined} locate={findSlowly} />
+      </Sample>
       <Sample name="Chosen, with a long name">
         <PlacePicker
           token={settings.mapToken}

@@ -25,8 +25,9 @@ export const usesDoorControls = (facts: Facts): boolean => {
 export function DoorControls({ checkout }: { checkout: Checkout }) {
   const { kind, optionsQuote, choices, choose } = checkout;
   if (!hasDoorControls(checkout)) return null;
-  // Nothing comes from another city on the same day.
-  const offersSameDay = !optionsQuote?.inter_city || choices.doorService !== 'EXPRESS';
+  // Nothing comes from another city on the same day, but what nearer shops sell does.
+  const isAllFar = optionsQuote?.inter_city && !optionsQuote.service_by_merchant?.some((one) => !one.from_another_city);
+  const offersSameDay = !isAllFar || choices.doorService !== 'EXPRESS';
   return (
     <>
       {offersSameDay && (

@@ -1,6 +1,8 @@
 import { placeText } from '@marevo/ui';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { placeAddress } from '../../places/placeAddress';
-import { wayOf } from '../../places/placeForm';
+import { type PlaceForm, wayOf } from '../../places/placeForm';
+import { joined } from '../../texts/joined';
 import type { CartChoices } from '../CartChoices';
 import type { Checkout } from '../useCheckout';
 import { isLocating, missesSlot } from './checkoutChoices';
@@ -35,12 +37,17 @@ export function orderLine(
   const time = missesSlot(choices) ? 'day and time not chosen' : timeOf(request, optionsQuote);
   return {
     text: [recipient ? `For ${recipient}, at ${place}` : `To ${place}`, time].filter(Boolean).join(', '),
-    // The way to a new place is sent only if the place is saved.
-    address: saved
-      ? placeAddress(saved)
-      : placeText(typed.newPlace.placeName, choices.savesPlace && wayOf(typed.newPlace)),
+    address: saved ? placeAddress(saved) : newAddress(typed.newPlace, choices.savesPlace),
     door: `To ${place}`,
   };
+}
+
+function newAddress(place: PlaceForm, isSaved: boolean): string {
+  // The way to a new place is sent only if the place is saved.
+  const address = placeText(place.placeName, isSaved && wayOf(place));
+  // An agent's phone tells where the agent was, which may be far from where the customer wants the goods.
+  const isAgents = place.captureMethod === 'GPS' && isAssistedCommerce();
+  return isAgents ? joined(['Where this phone was', address], ': ') : address;
 }
 
 function atShops(names: readonly (string | null | undefined)[]): OrderLine {

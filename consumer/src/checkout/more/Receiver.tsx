@@ -3,38 +3,37 @@ import { useSyncExternalStore } from 'react';
 import { GiftFields } from '../extras/GiftFields';
 import { MissingPart } from '../MissingPart';
 import type { Checkout } from '../useCheckout';
-import { isCutOff, type ReceiverForm } from './receiverForm';
-
-const CUT_OFF = 'Type the whole phone number of who receives the order, for example 0701 234 567.';
+import { isCutOff, type ReceiverForm, receiverProblem } from './receiverForm';
 
 /** Who receives the order in the customer's place. */
 export function Receiver({ checkout: { choosing, choices, places, missed } }: { checkout: Checkout }) {
   const { subscribe, getView } = choosing;
-  const { recipientName, recipientPhone, gift } = useSyncExternalStore(subscribe, () => getView().receiver);
+  const receiver = useSyncExternalStore(subscribe, () => getView().receiver);
+  const { recipientName, recipientPhone, gift } = receiver;
   const changeReceiver = (change: Partial<ReceiverForm>) => {
     const stationId = choices.mode === 'PUDO' ? places.stationId : undefined;
     choosing.choose({ type: 'receiver', placeId: choices.placeId, stationId });
     choosing.changeReceiver(change);
   };
-  const phoneProblem = isCutOff(recipientPhone) ? 'This number is not complete.' : undefined;
+  const phoneProblem = isCutOff(recipientPhone) ? 'Check the digits of this number.' : undefined;
   return (
     <>
       <ThemedText variant="label">Someone else receiving? (optional)</ThemedText>
       <ThemedText variant="bodySmall" tone="muted">
         If you add a recipient, we send them a delivery-authorization notice so they can receive the order for you.
       </ThemedText>
-      <TextInput
-        label="Recipient name (optional)"
-        value={recipientName}
-        onChangeText={(typed) => changeReceiver({ recipientName: typed })}
-      />
-      <MissingPart taps={missed.phone} text={phoneProblem !== undefined && CUT_OFF}>
+      <MissingPart taps={missed.receiver} text={receiverProblem(receiver) ?? false}>
+        <TextInput
+          label="Recipient name (optional)"
+          value={recipientName}
+          onChangeText={(typed) => changeReceiver({ recipientName: typed })}
+        />
         <TextInput
           label="Recipient phone (optional)"
           keyboardType="phone-pad"
           value={recipientPhone}
           // On a phone, a tap on "Continue to payment" leaves this field in use, where a problem would not show.
-          error={missed.phone > 0 ? phoneProblem : undefined}
+          error={missed.receiver > 0 ? phoneProblem : undefined}
           // A single line: it appears when the field is left, and more would move that button away under the mouse.
           problem={phoneProblem}
           onChangeText={(typed) => changeReceiver({ recipientPhone: typed })}

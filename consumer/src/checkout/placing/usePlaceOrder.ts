@@ -10,7 +10,7 @@ import { cartChoices } from '../CartChoices';
 import { isDelivery, missesSlot } from '../model/checkoutChoices';
 import type { OrderProgress } from '../model/checkoutFacts';
 import { blockerLine, canOrder } from '../model/readiness';
-import { isCutOff } from '../more/receiverForm';
+import { receiverProblem } from '../more/receiverForm';
 import type { Checkout } from '../useCheckout';
 import type { OrderContext } from './OrderContext';
 import { CART_GONE } from './orderFailure';
@@ -66,9 +66,9 @@ export function usePlaceOrder(checkout: Checkout, openOrder: (order: PlacedOrder
   const isGone = checkout.cart !== undefined && lastId !== undefined && !cartId && !isHere;
   const missing = () => {
     if (missesSlot(checkout.choices)) return 'time';
-    // Without a delivery, the field for this number is gone but its text stays, so nobody could correct it.
-    const { recipientPhone } = checkout.choosing.getView().receiver;
-    return isDelivery(checkout.choices) && isCutOff(recipientPhone) ? 'phone' : undefined;
+    // Without a delivery, the fields for the receiver are gone but their texts stay, so nobody could correct them.
+    const { receiver } = checkout.choosing.getView();
+    return isDelivery(checkout.choices) && receiverProblem(receiver) ? 'receiver' : undefined;
   };
   const place = () => {
     const what = missing();

@@ -28,12 +28,24 @@ it('sends no half number of who receives a delivery', async () => {
   fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), '0772 123 45');
   await order();
   screen.getByText(/^Type the whole phone number/);
-  screen.getByText('This number is not complete.');
+  screen.getByText('Check the digits of this number.');
   expect(orders()).toEqual([]);
   await press('Collect from the store');
   await settle();
   await order();
   expect(orders()).toHaveLength(1);
+});
+
+it('sends no gift to nobody', async () => {
+  const { orders } = await openCheckout();
+  await press(/^More options/);
+  await press('Send as a gift');
+  await order();
+  screen.getByText('Type who gets the gift.');
+  expect(orders()).toEqual([]);
+  fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), 'Okello');
+  await order();
+  expect(orders()).toMatchObject([{ recipientName: 'Okello', gift: {} }]);
 });
 
 describe('who receives the order', () => {
@@ -124,6 +136,22 @@ it('asks where a new place is before it is described', async () => {
   screen.getByText('Use your location, or choose it on the map.');
   await press('Use my location');
   expect(screen.queryByText('Use your location, or choose it on the map.')).toBeNull();
+});
+
+it.each([
+  ['an agent', true],
+  ['no customer on their own phone', false],
+])('tells %s that the order goes to where the phone was', async (_, assisted) => {
+  await openCheckout(RICE, {}, { assisted });
+  const isTold = () => screen.queryByText(/^Where this phone was/) !== null;
+  expect(isTold()).toBe(false);
+  await press('Add a place');
+  await press('Use my location');
+  expect(isTold()).toBe(assisted);
+  await press('Choose on map');
+  tapMap('location-use-map');
+  await press('Use this place');
+  expect(isTold()).toBe(false);
 });
 
 it('sends no order to the last place while another one is marked on the map', async () => {

@@ -59,6 +59,14 @@ it('pays once with the customer’s mobile money, however often the button is ta
   expect(screen.queryByRole('button', { name: /^Pay / })).toBeNull();
 });
 
+it('has the agent ask before a request goes to a network that may not know the number', async () => {
+  const { payments } = await openCard({ providers: ['MTN', 'AIRTEL'] });
+  await press('Airtel Money');
+  screen.getByText('Ask the customer first whether their number is with Airtel Money.');
+  await press('Pay UGX 95,000');
+  expect(payments()).toMatchObject([{ provider: 'AIRTEL' }]);
+});
+
 it.each<[string, Partial<OrderPaymentSummary>, string | RegExp]>([
   ['somebody else has paid meanwhile', { paid: true, can_pay: false }, 'Paid'],
   ['a payment waits already', PENDING, /Do not pay again while payment is being checked/],

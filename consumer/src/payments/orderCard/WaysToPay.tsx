@@ -12,6 +12,8 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import { useContext, useState } from 'react';
+import { OTHERS_CAN_PAY } from '../../texts/paymentTexts';
+import { agentsHint } from '../agentsHint';
 import { PayingContext } from '../PayingContext';
 import type { FoodPaymentState } from './useFoodPayment';
 
@@ -49,7 +51,7 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
         />
       ))}
       {methods.length === 0 && <ThemedText>No payment method confirmed. Check again.</ThemedText>}
-      {/* An agent's hint is the same for every way to pay: shown from the start, it never moves the "Pay" button. */}
+      {/* An agent's hint is as long for every way to pay: shown from the start, it never moves the "Pay" button. */}
       {(method || assisted) && <ThemedText tone="muted">{hint(method, payment)}</ThemedText>}
       {!assisted && (
         <Button
@@ -84,13 +86,18 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
         {/* A second tap must not pay another amount than the first was for. */}
         <TapShield key={`${summary?.amount_due} ${payment.checkNotice}`} />
       </IntoView>
+      {assisted && (
+        <ThemedText variant="bodySmall" tone="muted">
+          {OTHERS_CAN_PAY}
+        </ThemedText>
+      )}
       {cardsUnknown && <ThemedText tone="muted">Card availability could not be checked.</ThemedText>}
     </Stack>
   );
 }
 
-function hint(method: string | undefined, { assisted, otherNumber }: FoodPaymentState): string {
-  if (assisted) return 'The customer approves payment on their own mobile money phone.';
+function hint(method: string | undefined, { assisted, methods, otherNumber }: FoodPaymentState): string {
+  if (assisted) return agentsHint(method, methods);
   if (isCardBrand(method ?? '')) return 'Pay on the secure card page. Never enter card details in Marevo.';
   return otherNumber.trim()
     ? 'Approve the payment on the number you entered.'

@@ -2,6 +2,7 @@ import { Button, formatUgx, LoadingSkeleton, shortNetworkName, ThemedText } from
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useContext } from 'react';
 import { READ_AHEAD_MS } from '../../shared/readAhead';
+import { OTHERS_CAN_PAY } from '../../texts/paymentTexts';
 import { networksQuery } from '../networksQuery';
 import { PayingContext } from '../PayingContext';
 import type { OrderPaymentState } from './useOrderPaymentPart';
@@ -41,6 +42,9 @@ export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
           Try loading payment options again
         </Button>
       )}
+      <ThemedText variant="bodySmall" tone="muted">
+        {OTHERS_CAN_PAY}
+      </ThemedText>
     </>
   );
 }

@@ -74,7 +74,7 @@ export function PayBox({ amount, onPay, pending, disabled = false, allowCard = f
           placeholder="07XXXXXXXX"
           keyboardType="phone-pad"
           value={number}
-          {...payingNumberNotes(number)}
+          {...payingNumberNotes(number, method)}
           onChangeText={setNumber}
           editable={!pending}
         />

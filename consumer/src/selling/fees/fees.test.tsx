@@ -43,6 +43,18 @@ it('says what a number lacks, without moving the button below when the field is 
   expect(hint()).toBeNull();
 });
 
+it('questions a number that looks like one of another network, but takes it', async () => {
+  const { onPay } = await openBox(ALL);
+  const doubt = () => screen.queryByText(/^This looks like an Airtel number/);
+  type('0701 234 567');
+  expect(doubt()).toBeVisible();
+  await press('Airtel Money');
+  expect(doubt()).toBeNull();
+  await press('MTN Mobile Money');
+  await press('Pay UGX 5,000');
+  expect(onPay.mock.calls).toEqual([['MTN', '0701 234 567']]);
+});
+
 it('pays only by what is offered now', async () => {
   const { onPay, answers } = await openBox(refusal(503, 'Closed.'), { allowCard: true });
   type('0772345678');

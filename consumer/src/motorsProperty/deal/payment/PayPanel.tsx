@@ -8,6 +8,7 @@ import {
   TextInput,
   ThemedText,
 } from '@marevo/ui';
+import { agentsHint } from '../../../payments/agentsHint';
 import { ClosingButton } from '../../../shared/ClosingButton';
 import type { Deal } from '../useDeal';
 import type { DealPayment } from './useDealPayment';
@@ -37,7 +38,7 @@ export function PayPanel({ deal, payment, choice }: PayPanelProps) {
           />
         ))}
       </Stack>
-      {choice.asksCustomer && <ThemedText>The customer approves payment on their own mobile money phone.</ThemedText>}
+      {choice.asksCustomer && <ThemedText>{agentsHint(method, choice.methods)}</ThemedText>}
       {choice.asksNumber && (
         <TextInput
           label="Mobile money number"

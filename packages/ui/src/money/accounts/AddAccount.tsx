@@ -5,6 +5,7 @@ import { ThemedText } from '../../controls/text/ThemedText';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { Stack } from '../../layout/Stack';
 import { PaymentMethodChoice } from '../PaymentMethodChoice';
+import { networkDoubt } from '../payingNumber';
 import { missingIn } from './accountDetails';
 import { BankFields } from './BankFields';
 import { ChangeCode } from './ChangeCode';
@@ -69,7 +70,9 @@ export function AddAccount({ form, list, payout, providers, needsCode, hasDefaul
               keyboardType="phone-pad"
               autoComplete="tel"
               value={details.msisdn}
-              helperText={(details.msisdn !== '' && missingIn(details).msisdn) || undefined}
+              helperText={
+                (details.msisdn !== '' && missingIn(details).msisdn) || networkDoubt(details.msisdn, details.network)
+              }
               onChangeText={(msisdn) => changeDetails({ msisdn })}
               editable={!busy}
             />

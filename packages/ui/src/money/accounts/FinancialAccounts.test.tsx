@@ -162,6 +162,14 @@ it('says below its field what keeps the code from being sent, once somebody has 
   expect(button('Send code to my email')).toBeEnabled();
 });
 
+it('questions a number that looks like one of another network, before money is sent there', async () => {
+  await show({ mode: 'payout' });
+  type('Phone number', '0701987654');
+  screen.getByText('This looks like an Airtel number. Check the network above.');
+  fireEvent.press(screen.getByText('Airtel Money'));
+  expect(screen.queryByText(/^This looks like/)).toBeNull();
+});
+
 it('empties the code that was refused, and keeps one without an answer', async () => {
   await show({ mode: 'payout' });
   type('Phone number', '0701987654');

@@ -36,6 +36,8 @@ interface PlacePickerProps {
   onLooseMark?: (isLoose: boolean) => void;
   /** Finds the phone. Without it, a place is chosen on the map alone. */
   locate?: () => Promise<PlacePoint>;
+  /** The place is for a customer, and the phone is an agent's: its position is no likelier than a place on the map. */
+  isForSomebodyElse?: boolean;
   /** The token of this map alone, in place of the app's. */
   token?: string;
   disabled?: boolean;
@@ -54,6 +56,7 @@ export function PlacePicker({
   onChange,
   onLooseMark,
   locate,
+  isForSomebodyElse = false,
   token,
   disabled = false,
   covered = false,
@@ -98,7 +101,7 @@ export function PlacePicker({
               block={!isChosen}
               size={isChosen ? 'sm' : 'lg'}
               icon="location"
-              variant={isChosen ? 'secondary' : 'primary'}
+              variant={isChosen || isForSomebodyElse ? 'secondary' : 'primary'}
               loading={position.locating}
               disabled={disabled}
               testID={`${testID}-current`}
