@@ -51,10 +51,10 @@ export type ConsumerRouteParams = {
   BusinessAccounts: undefined;
   BusinessWorkspace: { businessId: string };
   SavedLocations: undefined;
-  /** Each new `itemsAt`, a time, leads to the customer's own items. */
-  Sell: { presentation?: 'MOTORS'; itemsAt?: number } | undefined;
+  /** `section`: opens at what was sold. Each new `itemsAt`, a time, leads to the customer's own items. */
+  Sell: { presentation?: 'MOTORS'; section?: 'EARNINGS'; itemsAt?: number } | undefined;
   MyListings: undefined;
-  /** Each new `finishAt`, a time, leads to what the item still lacks, or to where it is put on sale. */
+  /** Each new `finishAt`, a time, leads to what a draft still lacks, or to where it is put on sale. */
   SellListing: { listingId?: string; presentation?: 'MOTORS'; finishAt?: number } | undefined;
   AssetMarket: {
     vertical: 'MOTORS' | 'PROPERTY';

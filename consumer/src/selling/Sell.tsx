@@ -14,6 +14,7 @@ export function Sell({ route, navigation }: ConsumerScreenProps<'Sell'>) {
   const availability = useQuery(sellingAvailabilityQuery);
   const terms = useSellingTerms(availability, openNew);
   const { data, isPending, isFetching } = availability;
+  const leadsToItems = route.params?.itemsAt !== undefined;
   if (!data) {
     return (
       <Screen title="Sell" width="reading">
@@ -27,7 +28,8 @@ export function Sell({ route, navigation }: ConsumerScreenProps<'Sell'>) {
   return (
     <SellerHub
       key={route.params?.itemsAt}
-      leadsToItems={route.params?.itemsAt !== undefined}
+      leadsToItems={leadsToItems}
+      firstSection={leadsToItems ? undefined : route.params?.section}
       title={words.title}
       newLabel={words.newListing}
       onNew={openNew}

@@ -5,7 +5,7 @@ export const sellingScreens = {
   Sell: {
     load: async () => (await import('./Sell')).Sell,
     ids: ['presentation'],
-    accepts: mayHaveOneOf('presentation', 'MOTORS'),
+    accepts: allOf(mayHaveOneOf('presentation', 'MOTORS'), mayHaveOneOf('section', 'EARNINGS')),
   },
   SellListing: {
     load: async () => (await import('./SellListing')).SellListing,

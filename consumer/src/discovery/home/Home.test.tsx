@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { type Answers, openScreen, press, refusal, type SentCall, settle } from '../../testing/openScreen';
 
 const ORDERS = 'GET /consumer/orders';
@@ -39,6 +39,48 @@ it('keeps the rest when a part fails, and reads only that part again', async () 
   screen.getByText('Deliver to: Home');
   expect(screen.queryByTestId('home-load-error')).toBeNull();
   expect([calls(ORDERS).length, calls(PLACE).length]).toEqual([1, 2]);
+});
+
+const SELLING = 'GET /consumer/selling/home';
+
+it('tells a seller what to hand over, leads there, and says no more of it once that is done', async () => {
+  const sale = { order_line_id: 'a', item: 'Radio', dropoff_status: 'OPEN', can_confirm_dropoff: true };
+  const answers: Answers = {
+    [ORDERS]: [],
+    [PLACE]: home,
+    [SELLING]: { handover: 1, returns: 2 },
+    'GET /consumer/selling/availability': { has_profile: true, selling_open: true, terms: { accepted: true } },
+    'GET /consumer/selling/earnings': { sales: [sale] },
+    'POST /consumer/selling/sales/a/dropoff': () => {
+      answers[SELLING] = { handover: 0, returns: 2 };
+      return {};
+    },
+  };
+  const { container } = await openHome(answers);
+  screen.getByText('1 sold item to hand over');
+  await press('Open sales');
+  await press('Enter handover PIN: Radio');
+  fireEvent.changeText(screen.getByLabelText('4-digit pickup point PIN'), '1234');
+  await press('Confirm handover: Radio');
+  act(() => container.navigate('Home'));
+  await settle();
+  expect(screen.queryByText(/to hand over$/)).toBeNull();
+});
+
+it.each([
+  ['not again of a customer who sells nothing', 403, {}, 1],
+  ['again once there may be an area', 409, { name: 'AreaSelectionRequiredError' }, 2],
+])('asks for sold things %s', async (_, status, body, times) => {
+  const { container, calls } = await openHome({
+    [ORDERS]: [],
+    [PLACE]: home,
+    [SELLING]: () => refusal(status, 'Not now.', body),
+  });
+  act(() => container.navigate('Cart'));
+  await settle();
+  act(() => container.goBack());
+  await settle();
+  expect(calls(SELLING)).toHaveLength(times);
 });
 
 const FEED = 'GET /consumer/home/recommendations';

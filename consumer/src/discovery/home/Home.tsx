@@ -12,6 +12,7 @@ import { needsCustomer, orderPhase } from '../../orders/orderPhase';
 import { ordersQuery } from '../../orders/ordersQuery';
 import { deliveryLocationQuery } from '../../places/placeQueries';
 import { shoppingLocationLabel } from '../../search/towns/townChoice';
+import { sellerHomeQuery, sellsNothing } from '../../selling/hub/sellerHomeQuery';
 import { isRouteOpen } from '../../session/isRouteOpen';
 import { MarevoShoppingSearch } from '../searchBar/MarevoShoppingSearch';
 import { HomeVerticalGrid } from '../verticalTiles/HomeVerticalGrid';
@@ -27,11 +28,17 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
   useLostOrders();
   const orders = useQuery({ ...ordersQuery, staleTime: 60_000, enabled });
   const place = useQuery({ ...deliveryLocationQuery, enabled });
+  const selling = useQuery({
+    ...sellerHomeQuery,
+    staleTime: 60_000,
+    enabled: (query) => enabled(query) && !sellsNothing(query.state.error),
+  });
   const failed = [orders, place].filter(({ isError }) => isError);
   const retry = () => {
     for (const { fetchStatus, refetch } of failed) if (fetchStatus === 'idle') void refetch();
   };
   const attention = attentionTitle(orders.data);
+  const sold = selling.data?.handover ?? 0;
   return (
     <Screen title="Home" testID="home-screen">
       {attention && (
@@ -43,6 +50,14 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
         >
           Check the next step in Orders.
         </InlineAlert>
+      )}
+      {/* Without a text of its own, so that a small phone still shows the search below. */}
+      {sold > 0 && (
+        <InlineAlert
+          tone="warning"
+          title={`${countOf(sold, 'sold item')} to hand over`}
+          action={{ label: 'Open sales', onPress: () => navigation.navigate('Sell', { section: 'EARNINGS' }) }}
+        />
       )}
       <View
         style={[
@@ -76,7 +91,7 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
           Some personal information could not load. You can still shop.
         </InlineAlert>
       )}
-      <TapShield key={attention} />
+      <TapShield key={`${attention} ${sold}`} />
     </Screen>
   );
 }

@@ -31,6 +31,18 @@ export function PickupPointChoice({ checkout, disabled }: PickupPointChoiceProps
           {note && <ThemedText tone="muted">{note}</ThemedText>}
         </Stack>
       )}
+      {points.data && (
+        <>
+          <ThemedText>
+            {options.length > 0
+              ? 'To collect in another town, choose a place there.'
+              : 'There is no pickup point here yet. Choose a place in another town.'}
+          </ThemedText>
+          <Button variant="secondary" disabled={disabled} onPress={() => navigation.navigate('SavedLocations')}>
+            My places
+          </Button>
+        </>
+      )}
       {isPartsOrder && points.data && (
         <Stack gap={2}>
           <ThemedText variant="heading">Choose where to collect</ThemedText>
@@ -59,14 +71,6 @@ export function PickupPointChoice({ checkout, disabled }: PickupPointChoiceProps
           disabled={disabled}
           onValueChange={(stationId) => choose({ stationId })}
         />
-      )}
-      {points.data && options.length === 0 && (
-        <>
-          <ThemedText>There is no pickup point here yet. Choose a place in another town.</ThemedText>
-          <Button variant="secondary" disabled={disabled} onPress={() => navigation.navigate('SavedLocations')}>
-            My places
-          </Button>
-        </>
       )}
     </>
   );

@@ -327,9 +327,16 @@ it('follows "Deliver here" under "My places", also to a town that only has picku
   expect(screen.queryByText('Deliver to my location (same city)')).toBeNull();
 });
 
-it('leads on to the places where the chosen town has no pickup point', async () => {
-  const { container } = await open('a', { [POINTS]: { town: 'Lira', options: [] } });
-  screen.getByText('There is no pickup point here yet. Choose a place in another town.');
+it.each([
+  ['has no pickup point', 'There is no pickup point here yet. Choose a place in another town.', []],
+  [
+    'is not the right one',
+    'To collect in another town, choose a place there.',
+    [{ station_id: 's3', name: 'Lira Point' }],
+  ],
+])('leads on to the places where the chosen town %s', async (_, text, options) => {
+  const { container } = await open('a', { [POINTS]: { town: 'Lira', options } });
+  screen.getByText(text);
   await press('My places');
   expect(container.getCurrentRoute()?.name).toBe('SavedLocations');
 });

@@ -20,7 +20,8 @@ export function YouReceive({ price, percent, sellerPaysDelivery }: YouReceivePro
         <ThemedText>{`Marevo platform fee (${percent}%): ${formatUgx(fee)}`}</ThemedText>
         <ThemedText variant="subheading">{`You receive: ${formatUgx(asked - fee)}${less}`}</ThemedText>
         <ThemedText variant="bodySmall" tone="muted">
-          Listing is free. The buyer pays nothing extra for the platform fee.
+          Listing is free. The buyer pays nothing extra for the platform fee. If the buyer returns the item, you may
+          still owe the fee.
         </ThemedText>
       </Stack>
     </Card>

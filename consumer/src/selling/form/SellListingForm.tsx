@@ -38,7 +38,7 @@ export function SellListingForm(props: SellListingFormProps) {
   if (kept.found) {
     return (
       <Screen width="reading" title="Sell an item">
-        <UnsavedListing form={kept.found} onGoOn={kept.goOn} onStartAnew={kept.startAnew} />
+        <UnsavedListing form={kept.found} isNew={!props.initialId} onGoOn={kept.goOn} onStartAnew={kept.startAnew} />
       </Screen>
     );
   }
@@ -50,7 +50,9 @@ export function SellListingForm(props: SellListingFormProps) {
     );
   }
   // Still true after the save has failed, which may happen while the seller is asked whether to leave.
-  const isTried = (work.busy && !isPhotoComing) || form.isTried === true;
+  const isSending = work.busy && !isPhotoComing;
+  const isTried = isSending || form.isTried === true;
+  const keptText = `${isSending ? 'This item is still being sent. ' : ''}What has not reached Marevo stays on this phone until you come back to it.`;
   const isEditing = view.editable && (listing?.state !== 'ACTIVE' || form.shown.editing === true);
   return (
     <Screen
@@ -79,11 +81,11 @@ export function SellListingForm(props: SellListingFormProps) {
       <AskBeforeLeaving
         when={isUnsaved || isPhotoComing}
         onLeave={isTried ? undefined : kept.drop}
+        // Agents break off for the next customer, and go on with this item at the next visit.
+        keptText={keptText}
         onBack={isEditing && form.step > 1 && form.step !== openedAt && !work.busy && (() => view.goTo(form.step - 1))}
       >
-        {isTried
-          ? `${work.busy ? 'This item is still being sent. ' : ''}What has not reached Marevo stays on this phone until you come back to it.`
-          : 'Your unsaved photos and details are lost.'}
+        {isTried ? keptText : 'Your unsaved photos and details are lost.'}
       </AskBeforeLeaving>
     </Screen>
   );

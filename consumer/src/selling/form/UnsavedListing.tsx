@@ -3,19 +3,22 @@ import { type ListingForm, LOST_PHOTOS } from './listingForm';
 
 interface UnsavedListingProps {
   form: ListingForm;
+  /** Otherwise the item exists, and only its changes are unsaved. */
+  isNew: boolean;
   onGoOn: () => void;
   onStartAnew: () => void;
 }
 
-/** The app was closed before this was saved: the seller goes on with it, or not. */
-export function UnsavedListing({ form: { photos, changes, hasLostPhotos }, onGoOn, onStartAnew }: UnsavedListingProps) {
+/** The app or the shop was closed before this was saved: the seller goes on with it, or not. */
+export function UnsavedListing({ form, isNew, onGoOn, onStartAnew }: UnsavedListingProps) {
+  const { photos, changes, hasLostPhotos } = form;
   const count = countOf(photos.length, 'photo');
   return (
     <Question
-      title="You have an unsaved item"
+      title={isNew ? 'You have an unsaved item' : 'This item has unsaved changes'}
       text={[changes.title, photos.length > 0 && count, hasLostPhotos && LOST_PHOTOS].filter(Boolean).join(' · ')}
       yes="Go on with it"
-      no="Delete it, start new"
+      no={isNew ? 'Delete it, start new' : 'Drop the changes'}
       busy={false}
       onYes={onGoOn}
       onNo={onStartAnew}

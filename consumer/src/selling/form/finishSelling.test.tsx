@@ -6,8 +6,8 @@ import { savedListing, sellingServer } from '../testing/sellingServer';
 const CATEGORIES = 'GET /consumer/selling/categories';
 const shows = (text: string | RegExp) => screen.queryByText(text) !== null;
 
-/** Taps "Finish selling" below a draft in the seller's own list. */
-async function finish(fields: Partial<PersonalListing> = {}, more: Answers = {}) {
+/** Opens the page of a seller who has one item. */
+async function openSeller(fields: Partial<PersonalListing> = {}, more: Answers = {}) {
   const draft = savedListing(fields);
   const answers = {
     ...sellingServer(draft).answers,
@@ -17,6 +17,11 @@ async function finish(fields: Partial<PersonalListing> = {}, more: Answers = {})
   };
   await openScreen('Sell', undefined, { ...answers, ...more });
   await settle();
+}
+
+/** Taps "Finish selling" below a draft in the seller's own list. */
+async function finish(...seller: Parameters<typeof openSeller>) {
+  await openSeller(...seller);
   await press(/^Finish selling/);
   await settle();
 }
@@ -33,6 +38,18 @@ it('shows no step before it is known which one to open, and leads back from ther
   await pressBack();
   await press('Open Brake pads');
   expect(shows('Step 1 of 5')).toBe(true);
+});
+
+it.each<[PersonalListing['state'], string]>([
+  ['DRAFT', 'Step 5 of 5'],
+  ['REJECTED', 'Step 1 of 5'],
+])('leads from the news of an item to what is to do with it: %s', async (state, step) => {
+  const news = { id: 'n', title: 'Checked', body: 'See it.', target: { type: 'C2C_LISTING', id: 'l1' } };
+  await openSeller({ state }, { 'GET /consumer/selling/notifications': { notifications: [news] } });
+  await press('Updates');
+  await press('Open item: Checked');
+  await settle();
+  expect(shows(step)).toBe(true);
 });
 
 it('opens a draft at the start where nobody knows what is missing', async () => {

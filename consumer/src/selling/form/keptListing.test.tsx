@@ -16,32 +16,49 @@ jest.mocked(secureStore.set).mockImplementation(async (key, value) => void kept.
 jest.mocked(secureStore.remove).mockImplementation(async (key) => void kept.delete(key));
 beforeEach(() => kept.clear());
 
-it('forgets an unsaved item when the agent leaves the customer without saving, and keeps it when they just stop', async () => {
+it('keeps an unsaved item for this customer when the agent goes on to the next one, until it is given up', async () => {
   answerCalls({
     ...sellingServer().answers,
     'GET /consumer/selling/availability': { has_profile: true, selling_open: true, terms: { accepted: true } },
   });
-  const context = { id: 'c1', membership_id: 'm1', customer_id: 'amina', expires_at: '2099-01-01T00:00:00Z' };
   const onExit = jest.fn(() => screen.unmount());
-  const sell = async () => {
+  const sellFor = async (customer: string) => {
+    const context = { id: customer, membership_id: 'm1', customer_id: customer, expires_at: '2099-01-01T00:00:00Z' };
     render(
-      <ConsumerCommerce context={context} name="Amina" agentToken="t1" apiBase="https://api.test" {...{ onExit }} />,
+      <ConsumerCommerce context={context} name={customer} agentToken="t1" apiBase="https://api.test" onExit={onExit} />,
     );
     while (!shows('Sell something')) await settle();
     await press('Sell something');
     await press('Sell an item');
     await settle();
+    return shows('You have an unsaved item');
   };
-  await sell();
+  await sellFor('amina');
   await press('Choose a photo');
-  screen.unmount();
-  await sell();
-  await press('Go on with it');
   await press('Back to Agent');
+  expect(shows(/^What has not reached Marevo stays on this phone/)).toBe(true);
   await press('Leave');
   expect(onExit).toHaveBeenCalledTimes(1);
-  await sell();
-  expect([shows('You have an unsaved item'), shows('Step 1 of 4')]).toEqual([false, true]);
+  expect(await sellFor('brian')).toBe(false);
+  await press('Back to Agent');
+  expect(await sellFor('amina')).toBe(true);
+  await press('Go on with it');
+  expect(shows('Not uploaded')).toBe(true);
+  await press('Back');
+  await press('Leave');
+  await press('Back to Agent');
+  expect(await sellFor('amina')).toBe(false);
+});
+
+it('speaks only of the changes where the item exists, and drops no more than these', async () => {
+  const { answers } = sellingServer(savedListing());
+  await openScreen('SellListing', { listingId: 'l1' }, answers);
+  await press('Choose a photo');
+  screen.unmount();
+  await openScreen('SellListing', { listingId: 'l1' }, answers);
+  expect(shows('This item has unsaved changes')).toBe(true);
+  await press('Drop the changes');
+  expect([shows('Brake pads'), shows('Not uploaded')]).toEqual([true, false]);
 });
 
 /** A spare part with two photos, up to the last step. */

@@ -6,7 +6,8 @@ import { holdsChanges } from '../save/listingDifference';
 import type { ListingForm } from './listingForm';
 import { listingValues } from './listingValues';
 
-// Cheap phones end the app behind the camera. So the phone keeps what a seller has not saved yet, until they leave it.
+// Cheap phones end the app behind the camera, and agents go on to the next customer. So the phone keeps what a seller has
+// not saved yet, until they give it up.
 
 const vaultOf = (owner: string) => accountVault('marevo_unsaved_listing_v1_', owner);
 

@@ -22,12 +22,12 @@ export interface SellListingFormProps {
   initialId?: string;
   /** Only a spare part can be listed. */
   partsEntry: boolean;
-  /** Opens the first step that still lacks something, or the last one. */
+  /** Opens a draft at the first step that still lacks something, or at the last one. */
   isFinishing?: boolean;
 }
 
 /** All that the steps of a listing show and change. */
-export function useListingForm({ initialId, partsEntry, isFinishing = false }: SellListingFormProps) {
+export function useListingForm({ initialId, partsEntry, isFinishing: isToFinish = false }: SellListingFormProps) {
   const [form, dispatch] = useReducer(listingForm, initialId, newListingForm);
   const kept = useKeptListing({ initialId, partsEntry, form, dispatch });
   const work = useListingWork();
@@ -40,6 +40,8 @@ export function useListingForm({ initialId, partsEntry, isFinishing = false }: S
     refetchInterval: ({ state: { data } }) => isInFront && data !== undefined && isAwaited(data) && POLL_MS,
   });
   const listing = own.data;
+  /** Anything but a draft has been finished before, and opens at its start. */
+  const isFinishing = isToFinish && listing?.state === 'DRAFT';
 
   // Removes "Item submitted. Check its status." once Marevo has checked the item.
   const { outcome, forgetOutcome } = work;
@@ -78,9 +80,11 @@ export function useListingForm({ initialId, partsEntry, isFinishing = false }: S
   const complete = completeSteps(facts);
 
   /** The step from which Back leaves the form. Undefined until it is known which step "Finish selling" opens. */
-  const [openedAt, setOpenedAt] = useState(isFinishing ? undefined : 1);
+  const [openedAt, setOpenedAt] = useState(isToFinish ? undefined : 1);
   const isRead = listing && !kept.isLooking && !kept.found && !categories.isLoading && !questions.isLoading;
-  if (!openedAt && isRead) {
+  if (!openedAt && listing && !isFinishing) {
+    setOpenedAt(1);
+  } else if (!openedAt && isRead) {
     // The first step says that photos are gone from the phone, until another one is opened.
     const step = form.hasLostPhotos ? 1 : firstOpenStep(complete, isPart);
     if (step !== form.step) dispatch({ type: 'stepped', to: step });

@@ -41,7 +41,7 @@ export function SellStart({ title, acceptLabel, availability, terms }: SellStart
             {isAssistedCommerce() && (
               <ThemedText>
                 Marevo needs a number to send the money to. If there is none yet, the customer adds one in their own
-                Marevo app: "More", "Referral history".
+                Marevo app: "More", "Referral history". For that, they need an email address: Marevo sends a code there.
               </ThemedText>
             )}
             <ThemedText>Keep payment and messages inside Marevo.</ThemedText>

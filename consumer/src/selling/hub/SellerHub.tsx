@@ -20,6 +20,8 @@ interface SellerHubProps {
   onNew: () => void;
   /** The page opens at the seller's items. */
   leadsToItems: boolean;
+  /** The page opens at this section. */
+  firstSection?: SellerHubSection;
   availability: SellingAvailability;
   /** The availability is read again. */
   isChecking: boolean;
@@ -27,10 +29,19 @@ interface SellerHubProps {
 }
 
 /** All that a seller does: what is listed, what was sold and came back, money and news. */
-export function SellerHub({ title, newLabel, onNew, leadsToItems, availability, isChecking, terms }: SellerHubProps) {
+export function SellerHub({
+  title,
+  newLabel,
+  onNew,
+  leadsToItems,
+  firstSection = 'LISTINGS',
+  availability,
+  isChecking,
+  terms,
+}: SellerHubProps) {
   const { online } = useNetworkStatus();
   const [{ section, isAtItems }, setPlace] = useState<{ section: SellerHubSection; isAtItems?: boolean }>({
-    section: 'LISTINGS',
+    section: firstSection,
     isAtItems: leadsToItems,
   });
   const queries = useQueryClient();

@@ -11,19 +11,16 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getSellerHome } from '../../api/calls/sellerHub';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import type { SellerHubSection } from '../hub/SellerHubSection';
-import { KEEP_MS, POLL_MS } from '../hub/useHubPages';
+import { sellerHomeQuery } from '../hub/sellerHomeQuery';
+import { POLL_MS } from '../hub/useHubPages';
 
 /** Leads to the other sections, and says how much waits in each. */
 export function NeedsAttention({ onOpen }: { onOpen: (section: SellerHubSection) => void }) {
   const home = useQuery({
-    queryKey: ['c2c-home'],
-    queryFn: getSellerHome,
-    retry: false,
+    ...sellerHomeQuery,
     staleTime: 0,
-    gcTime: KEEP_MS,
     refetchInterval: POLL_MS,
     enabled: useWhileShown(),
   });

@@ -17,7 +17,8 @@ const BUTTONS: Record<string, NoticeButton> = {
   C2C_THREAD: { label: 'Read message', way: (id) => (id ? { route: 'C2cChat', params: { threadId: id } } : undefined) },
   C2C_LISTING: {
     label: 'Open item',
-    way: (id) => (id ? { route: 'SellListing', params: { listingId: id } } : undefined),
+    // Once Marevo has agreed, all that is left to do for a draft is at its end.
+    way: (id) => (id ? { route: 'SellListing', params: { listingId: id, finishAt: Date.now() } } : undefined),
   },
   C2C_SALE: { label: 'See sales', way: () => 'EARNINGS' },
   ORDER: { label: 'See details', way: (id) => (id ? { route: 'OrderDetail', params: { orderId: id } } : undefined) },

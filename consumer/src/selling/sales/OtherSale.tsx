@@ -28,12 +28,13 @@ const SALE_SETTLEMENT_LABEL = {
 
 function saleLines(sale: SellerSale): string[] {
   const { expected_proceeds, expected_platform_fee, locked_platform_fee_percent: percent, payable_from } = sale;
-  const fee = expected_platform_fee != null && `Locked Marevo fee: ${formatUgx(expected_platform_fee)}`;
+  const isCancelled = sale.dropoff_status === 'CANCELLED';
+  const fee = !isCancelled && expected_platform_fee != null && `Locked Marevo fee: ${formatUgx(expected_platform_fee)}`;
   const owed = Number(sale.returned_sale_fee_owed) > 0;
   return [
     `Parcel: ${sale.parcel_number || sale.order_number || '-'}`,
     saleStatus(sale),
-    expected_proceeds != null && `Expected at sale: ${formatUgx(expected_proceeds)}`,
+    !isCancelled && expected_proceeds != null && `Expected at sale: ${formatUgx(expected_proceeds)}`,
     `Recorded earnings: ${formatUgx(sale.your_proceeds ?? 0)}`,
     fee && (percent == null ? fee : `${fee} (${percent}%)`),
     sale.settlement === 'PENDING' &&

@@ -128,6 +128,12 @@ it.each<[Partial<SellerSale>, string[]]>([
   expect(screen.queryAllByText(/^Scheduled/)).toHaveLength(more.payable_from ? 1 : 0);
 });
 
+it('names neither proceeds nor a fee of a sale that was cancelled', async () => {
+  const money = { expected_proceeds: '950', expected_platform_fee: '50' };
+  await open({}, <OtherSale sale={sale('a', { dropoff_status: 'CANCELLED', ...money })} />);
+  expect(screen.queryByText(/^(Expected at sale|Locked Marevo fee)/)).toBeNull();
+});
+
 it('tells an unknown amount from none', async () => {
   await open({ account_payout_in_progress: 0, account_paid_total: null }, <MoneySection />);
   screen.getByText('Withdrawal in progress: UGX 0');

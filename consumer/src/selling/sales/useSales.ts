@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { handOverSale, markSaleReady, type SellerSale } from '../../api/calls/sellerSales';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
+import { sellerHomeQuery } from '../hub/sellerHomeQuery';
 import { earningsQuery, noteHandedOver } from './earningsQuery';
 
 /** The PIN of one sale, as it is typed. */
@@ -21,7 +22,11 @@ export function useSales() {
   const earnings = useQuery(earningsQuery);
   const [entry, setEntry] = useState<PinEntry>();
   const [handedOver, setHandedOver] = useState<readonly string[]>([]);
-  const handover = useCustomerWrites({ record: 'seller handover', query: earnings });
+  const handover = useCustomerWrites({
+    record: 'seller handover',
+    query: earnings,
+    alsoChanges: [sellerHomeQuery.queryKey],
+  });
   const ready = useCustomerWrites({ record: 'seller ready', query: earnings });
   const isCurrent = online && !earnings.isFetching && isSameSession();
 

@@ -17,7 +17,9 @@ export function RemoveListing({ view }: { view: ListingFormView }) {
       {isAsking && (
         <IntoView>
           <Stack gap={3} evenButtons>
-            <InlineAlert tone="warning">You can't undo this. You can add it again later.</InlineAlert>
+            <InlineAlert tone="warning">
+              {`You can't undo this. You can add it again later.${listing.state === 'DRAFT' ? '' : BOOST_ENDS}`}
+            </InlineAlert>
             <Button
               variant="danger"
               disabled={!work.canRun || isUnsaved}
@@ -32,3 +34,5 @@ export function RemoveListing({ view }: { view: ListingFormView }) {
     </Stack>
   );
 }
+
+const BOOST_ENDS = ' If it has a boost, that ends, too, and what you paid for it may not come back.';

@@ -1,5 +1,6 @@
 import { AnswerAlert, countOf, IntoView, ThemedText } from '@marevo/ui';
 import type { ListingFormView } from '../form/useListingForm';
+import { SENT_TO_CHECK } from './saveListing';
 
 const WORKING = 'Working…';
 
@@ -28,6 +29,8 @@ export function WorkOutcome({ view: { work, form } }: { view: ListingFormView })
   return error ? (
     <AnswerAlert tone="alert">{isSave(of) ? `${error} ${KEPT}` : error}</AnswerAlert>
   ) : (
-    <AnswerAlert tone="success">{done}</AnswerAlert>
+    <AnswerAlert tone="success" title={done === SENT_TO_CHECK ? 'Sent to Marevo' : undefined}>
+      {done}
+    </AnswerAlert>
   );
 }

@@ -63,7 +63,7 @@ it('makes one draft of a new part, also after a lost answer, and brings it up to
   expect(server.listing).toMatchObject({ price: '60000', photos: [{}] });
   expect(calls(`POST ${LISTING}/assisted-review`)).toHaveLength(1);
   expect(shows(/^Draft saved. Marevo Support will check.*, then "Put approved item on sale"\.$/)).toBe(true);
-  expect(shows('Step 1 of 5')).toBe(true);
+  expect([shows('Sent to Marevo'), shows('Step 1 of 5')]).toEqual([true, true]);
 });
 
 it('puts nothing above the button under the finger while a new item goes to its first check, or is refused one', async () => {
@@ -197,6 +197,25 @@ it('lets the customer submit, once, though the answer is lost', async () => {
   expect([shows('Marevo is checking'), shows(/^Step/)]).toEqual([true, false]);
 });
 
+it.each([
+  ['ACTIVE', 'Your item is on sale.'],
+  ['PENDING_REVIEW', 'Item submitted. Check its status.'],
+] as const)('says what became of an item that was put on sale: %s', async (state, text) => {
+  const { answers, change } = await openDraft(savedListing());
+  answers[`POST ${LISTING}/submit`] = () => change({ state });
+  await press('Put approved item on sale');
+  expect(shows(text)).toBe(true);
+});
+
+it.each([
+  ['ACTIVE', true],
+  ['DRAFT', false],
+] as const)('says before a thing is taken off sale that its boost ends, too: %s', async (state, isSaid) => {
+  await openScreen('SellListing', { listingId: 'l1' }, sellingServer(savedListing({ state })).answers);
+  await press('Remove item from sale');
+  expect(shows(/If it has a boost, that ends, too/)).toBe(isSaid);
+});
+
 it('asks before it is left with something unsaved', async () => {
   phone.photo = { base64: 'A'.repeat(7_000_001), mimeType: 'image/jpeg' };
   const { container } = await openScreen('SellListing', undefined, sellingServer().answers);
@@ -234,10 +253,19 @@ it('is shown before it asks, also below another form that was just given up', as
   expect(container.getCurrentRoute()?.name).toBe('Home');
 });
 
+const colourOf = (name: string) => StyleSheet.flatten(screen.getByRole('button', { name }).props.style).backgroundColor;
+
+it('asks loudly to go on with a draft, but not beside the news that it was sent', async () => {
+  await openDraft(savedListing());
+  const isLoud = () => colourOf('Next') !== colourOf('My items');
+  await press('Ask Marevo to check');
+  expect(isLoud()).toBe(false);
+  await addPhoto();
+  expect(isLoud()).toBe(true);
+});
+
 it('asks an agent loudly for the check only until the draft was sent to it', async () => {
   const { answers } = await openDraft(savedListing(), { price: '70000' });
-  const colourOf = (name: string) =>
-    StyleSheet.flatten(screen.getByRole('button', { name }).props.style).backgroundColor;
   const isLoud = () => colourOf('Ask Marevo to check') !== colourOf('Put approved item on sale');
   const places = () =>
     screen

@@ -13,6 +13,12 @@ import type { ListingValues } from '../form/listingValues';
 import { isEditable, isSubmittable } from './listingStates';
 import type { ListingWriter } from './listingWriter';
 
+export const SUBMITTED = 'Item submitted. Check its status.';
+
+/** For an agent: the item stays a draft until Marevo has agreed. */
+export const SENT_TO_CHECK =
+  'Draft saved. Marevo Support will check the seller and payment account before listing. It is not on sale yet: once they agree, tap "Finish selling" under "My items", then "Put approved item on sale".';
+
 interface Save {
   writer: ListingWriter;
   /** The form, its values and the listing as they were at the tap. */
@@ -51,9 +57,7 @@ export async function saveListing(save: Save): Promise<string> {
   const action = isAssisted ? 'assisted-review' : latest.state === 'UNAVAILABLE' ? 'reactivate' : 'submit';
   await writer.step(latest, { write: (id) => actOnListing(id, action), isDone: (now) => !isSubmittable(now) });
   dispatch({ type: 'stepped', to: 1 });
-  return isAssisted
-    ? 'Draft saved. Marevo Support will check the seller and payment account before listing. It is not on sale yet: once they agree, tap "Finish selling" under "My items", then "Put approved item on sale".'
-    : 'Item submitted. Check its status.';
+  return isAssisted ? SENT_TO_CHECK : SUBMITTED;
 }
 
 /** Makes the listing, or changes it if it exists. */

@@ -2,7 +2,7 @@ import { actOnListing, type ListingAction } from '../../api/calls/ownListings';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
 import type { ListingFormView } from '../form/useListingForm';
 import { isSubmittable } from './listingStates';
-import { saveListing } from './saveListing';
+import { SUBMITTED, saveListing } from './saveListing';
 
 /** How a listing looks after each action: after a lost answer it is compared with this. */
 const IS_DONE = {
@@ -44,10 +44,11 @@ export function useListingActions(view: ListingFormView) {
     act: (action: keyof typeof IS_DONE) =>
       exclusive(action, async () => {
         if (!listing || isUnsaved) throw new Error('Save your changes and photos first.');
-        await writer.step(listing, { write: (id) => actOnListing(id, action), isDone: IS_DONE[action] });
+        const now = await writer.step(listing, { write: (id) => actOnListing(id, action), isDone: IS_DONE[action] });
         toggle('removal', false);
         refreshLists();
-        return action === 'submit' ? 'Submitted. Check the item status below.' : 'Done.';
+        if (action !== 'submit') return 'Done.';
+        return now.state === 'ACTIVE' ? 'Your item is on sale.' : SUBMITTED;
       }),
   };
 }
