@@ -7,6 +7,13 @@ const nameOf = ({ product_name, variant_options }: PurchasedItem): string =>
 /** As in "2 × Leather shoes (42)". */
 export const boughtItemText = (item: PurchasedItem): string => `${item.quantity} × ${nameOf(item)}`;
 
+/** All that one part of an order consists of, as in "Leather shoes (42), Steam iron". */
+export const goodsOfPart = ({ purchased_items }: OrderRecord, lineId: string): string =>
+  (purchased_items ?? [])
+    .filter(({ order_line_id }) => order_line_id === lineId)
+    .map(nameOf)
+    .join(', ');
+
 /** The goods of an order in a few words, as in "2 × Sugar 1 kg, 1 × Steam iron and 3 more". */
 export function goodsSummary(items: readonly PurchasedItem[]): string {
   const first = items.slice(0, 2).map(boughtItemText).join(', ');

@@ -1,4 +1,4 @@
-import { BlockRenderer, type ShopAssistantBlockContext } from '@marevo/consumer/parts';
+import { BlockRenderer, NavigationContainer, type ShopAssistantBlockContext } from '@marevo/consumer/parts';
 import { Switch, ThemedText } from '@marevo/ui';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -42,11 +42,13 @@ export function Page() {
       <ThemedText variant="caption" testID="last-act">
         {last}
       </ThemedText>
-      {BLOCKS.map((block) => (
-        <Sample key={block.type} name={block.type}>
-          <BlockRenderer block={block} ctx={acts} />
-        </Sample>
-      ))}
+      <NavigationContainer documentTitle={{ enabled: false }}>
+        {BLOCKS.map((block) => (
+          <Sample key={block.type} name={block.type}>
+            <BlockRenderer block={block} ctx={acts} />
+          </Sample>
+        ))}
+      </NavigationContainer>
     </QueryClientProvider>
   );
 }

@@ -98,6 +98,20 @@ it('is back with the question once the assistant can be read again', async () =>
   screen.getByText('About rice');
 });
 
+it('looks for the order of a proposed cancellation only while it is shown', async () => {
+  const proposal = { type: 'cancel_proposal', order_line_id: 'l1', amount: '5000.00' };
+  const { calls, container, queries } = await open({
+    ...assistant([proposal]).answers,
+    'GET /consumer/orders': [{ order_id: 'o1' }],
+    'GET /consumer/orders/o1': { order: { order_id: 'o1' }, lines: [{ order_line_id: 'l1' }] },
+  });
+  await ask('cancel it');
+  act(() => container.navigate('Rewards'));
+  await act(() => queries.invalidateQueries({ queryKey: ['orders'] }));
+  await settle();
+  expect(calls('GET /consumer/orders/o1')).toHaveLength(1);
+});
+
 it('asks for a cancellation until it has arrived, and no more', async () => {
   const proposal = { type: 'cancel_proposal', order_line_id: 'l1', amount: '5000.00' };
   const refunds: object[] = [];

@@ -18,15 +18,18 @@ let sent: Sent[];
 /** What the server holds, by client id. */
 let held: Map<string, string>;
 let losesAnswers: boolean;
+/** What all messages are about. */
+let orderId: string | undefined;
 
 const json = (answer: unknown, status = 200) => new Response(JSON.stringify(answer), { status });
 
 async function serve(url: string, { method, body }: RequestInit = {}): Promise<Response> {
   if (url.endsWith('/state')) return json({ photos: { allowed: true } });
-  if (!url.endsWith('/consumer/messages/t1')) return json({}, url.includes('/products/') ? 404 : 200);
+  if (!url.endsWith('/consumer/messages/t1')) return json({}, /\/(products|orders)\//.test(url) ? 404 : 200);
   if (method !== 'POST') {
     const created_at = new Date().toISOString();
-    return json([...held].map(([id, text]) => ({ message_id: `server-${id}`, mine: true, body: text, created_at })));
+    const message = { mine: true, created_at, order_id: orderId };
+    return json([...held].map(([id, body]) => ({ ...message, message_id: `server-${id}`, body })));
   }
   const message: Sent = JSON.parse(String(body));
   sent.push(message);
@@ -48,6 +51,7 @@ beforeEach(async () => {
   sent = [];
   held = new Map();
   losesAnswers = false;
+  orderId = undefined;
   jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => serve(String(url), init));
   queries = new QueryClient({ defaultOptions: { queries: { retry: false } } });
   render(
@@ -114,4 +118,16 @@ it('opens the product that it is about at this shop, and not at another one', as
   await press('Open product');
   const { name, params } = container.getCurrentRoute() ?? {};
   expect([name, params]).toEqual(['ProductDetail', { productId: 'p1', merchantId: 'owino' }]);
+});
+
+it('leads to the order that its messages were about, and ties the next one to none', async () => {
+  held.set('m1', 'Is it fresh?');
+  orderId = 'order-ab12cd';
+  await act(async () => queries.invalidateQueries());
+  await screen.findByText('This chat was about order AB12CD.');
+  type('Thank you');
+  await press('Send');
+  expect(sent.at(-1)).not.toHaveProperty('order_id');
+  await press('Open order');
+  expect(container.getCurrentRoute()).toMatchObject({ name: 'OrderDetail', params: { orderId } });
 });

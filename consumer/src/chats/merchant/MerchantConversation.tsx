@@ -41,6 +41,7 @@ export function MerchantConversation({
   const shop = title || profile.data?.business_name || 'Merchant';
   const warning = state.data?.merchant_blocked_warning;
   const { productId, orderId } = subject;
+  const earlierOrderId = thread.data?.messages.filter(({ order_id }) => order_id).at(-1)?.order_id;
   return (
     <>
       <ConversationHeader
@@ -52,7 +53,7 @@ export function MerchantConversation({
       />
       <MerchantChatNotice text={state.data?.notice} />
       {warning && <MerchantWarning threadId={threadId} text={warning.text} />}
-      <MessageSubject {...subject} />
+      <MessageSubject {...subject} earlierOrderId={earlierOrderId} />
       <View style={styles.body}>
         <QueryState
           query={thread}

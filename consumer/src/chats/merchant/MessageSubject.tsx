@@ -9,10 +9,17 @@ export interface MessageSubjectProps {
   onOpenProduct?: (productId: string) => void;
 }
 
-/** Says what the shop will take the next message to be about, and leads there. */
-export function MessageSubject({ orderId, productId, onOpenOrder, onOpenProduct }: MessageSubjectProps) {
+interface MessageSubjectLineProps extends MessageSubjectProps {
+  /** The last order that the messages so far were about. */
+  earlierOrderId?: string | null;
+}
+
+/** Says what the shop will take the next message to be about, or what the chat was about so far, and leads there. */
+export function MessageSubject(props: MessageSubjectLineProps) {
+  const { productId, onOpenOrder, onOpenProduct } = props;
   const { surface, neutralBg, border, textMuted } = useTheme();
   const { hovered, focusRing, handlers } = useHighlight(INNER_RING);
+  const orderId = props.orderId || (!productId && props.earlierOrderId);
   if (!orderId && !productId) return null;
   const open = orderId
     ? onOpenOrder && (() => onOpenOrder(orderId))
@@ -33,7 +40,7 @@ export function MessageSubject({ orderId, productId, onOpenOrder, onOpenProduct 
       <Icon name={orderId ? 'package' : 'tag'} size={16} color={textMuted} />
       <ThemedText variant="caption" tone="muted" style={styles.text}>
         {orderId
-          ? `Your next message is about order ${shortOrderNumber(orderId)}.`
+          ? `${props.orderId ? 'Your next message is' : 'This chat was'} about order ${shortOrderNumber(orderId)}.`
           : 'Your next message is about the product you were viewing.'}
       </ThemedText>
     </Pressable>

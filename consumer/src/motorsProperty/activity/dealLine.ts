@@ -1,5 +1,5 @@
 import { codeWords, countOf } from '@marevo/ui';
-import type { AssetDealSummary } from '../../records/assets/AssetDeal';
+import { type AssetDealSummary, isCalledOff } from '../../records/assets/AssetDeal';
 import { motorSaleSummary } from '../dealWords/dealPayment';
 import { isStepLeft } from '../dealWords/dealSteps';
 import { motorPrice } from '../facts/motorPrice';
@@ -10,7 +10,8 @@ export function dealLine(deal: AssetDealSummary): string {
   return `${motorPrice(deal.agreed_price, 'UGX')} · ${status}`;
 }
 
-function propertyStatus({ stage, milestones, withdrawn_at }: AssetDealSummary): string {
-  if (withdrawn_at) return codeWords(stage);
-  return `${codeWords(stage)} · ${countOf((milestones ?? []).filter(isStepLeft).length, 'step')} left`;
+function propertyStatus(deal: AssetDealSummary): string {
+  const stage = codeWords(deal.stage);
+  if (isCalledOff(deal)) return stage;
+  return `${stage} · ${countOf((deal.milestones ?? []).filter(isStepLeft).length, 'step')} left`;
 }

@@ -12,15 +12,8 @@ const REASONS = ['I changed my mind', 'We could not agree', 'I cannot go ahead']
 
 /** Either side can end a deal before any payment has begun. */
 export function CancelDeal({ deal }: DealProps) {
-  const { offer, record, ready, panel, toggle, isOver, isPaymentUnclear } = deal;
-  const mayCancel =
-    !isOver &&
-    !record.dispute &&
-    offer.paymentState === 'CREATED' &&
-    !record.latestPayment &&
-    // A payment may be on its way that the server has not shown yet.
-    !isPaymentUnclear;
-  if (!mayCancel) return null;
+  const { record, ready, panel, toggle, isOver, hasPayment } = deal;
+  if (isOver || record.dispute || hasPayment) return null;
   return panel === 'WITHDRAW' ? (
     <IntoView>
       <CancelPanel deal={deal} />

@@ -14,7 +14,8 @@ const ELIGIBLE = {
 
 /** Where the money is between buyer and seller. */
 export function MoneyStatus({ deal }: DealProps) {
-  const { kind, offer, record } = deal;
+  const { kind, offer, record, isCalledOff, hasPayment } = deal;
+  if (isCalledOff && !hasPayment && !record.dispute) return null;
   const release = ugandaMoment(record.releaseAt);
   return (
     <Card style={styles.card}>
@@ -25,11 +26,13 @@ export function MoneyStatus({ deal }: DealProps) {
           A problem has been reported. Marevo must review it. A transfer already sent may not be stopped.
         </InlineAlert>
       )}
-      <ThemedText tone="muted">
-        {record.legacyPolicy
-          ? 'This deal uses an earlier settlement policy. Ask Marevo if you need clarification.'
-          : `${ELIGIBLE[kind.vertical]} Approval and the payment provider's confirmation are separate.`}
-      </ThemedText>
+      {!isCalledOff && (
+        <ThemedText tone="muted">
+          {record.legacyPolicy
+            ? 'This deal uses an earlier settlement policy. Ask Marevo if you need clarification.'
+            : `${ELIGIBLE[kind.vertical]} Approval and the payment provider's confirmation are separate.`}
+        </ThemedText>
+      )}
       {release !== '' && <ThemedText>{`Recorded earliest release: ${release}`}</ThemedText>}
       {record.refundMoves?.map(({ id, state, amount }) => (
         <ThemedText key={id}>{`${motorRefundLabel(state)}: ${motorPrice(amount, offer.currency)}`}</ThemedText>

@@ -3,6 +3,7 @@ import { useOneAction } from '@marevo/ui/writes';
 import { StyleSheet } from 'react-native';
 import { Outdated } from '../../orders/Outdated';
 import { CancelDeal } from './CancelDeal';
+import { CheckNotes } from './checks/CheckNotes';
 import { ChecksCard } from './checks/ChecksCard';
 import { MoneyStatus } from './MoneyStatus';
 import { ProblemReport } from './ProblemReport';
@@ -42,7 +43,7 @@ export function MotorDeal({ dealId, reads, now }: MotorDealProps) {
         )}
       </Row>
       <PaymentCard deal={deal} />
-      {!deal.deal.withdrawn_at && <ChecksCard deal={deal} />}
+      {deal.isCalledOff ? <CheckNotes deal={deal} /> : <ChecksCard deal={deal} />}
       <ReceiptCard deal={deal} />
       <MoneyStatus deal={deal} />
       <ProblemReport deal={deal} />

@@ -9,7 +9,7 @@ import type { DealProps } from './useDeal';
 
 /** The price, and what it means for the viewer: the buyer or the seller. */
 export function SaleSummary({ deal }: DealProps) {
-  const { kind, isBuyer, priceText } = deal;
+  const { kind, isBuyer, isCalledOff, priceText } = deal;
   const isVehicle = kind.vertical === 'MOTORS';
   const headline = sellerPaidText(deal, deal.deal.settlement_state) ?? motorSaleSummary(deal.deal);
   return (
@@ -19,7 +19,9 @@ export function SaleSummary({ deal }: DealProps) {
       <ThemedText variant="title" accessibilityRole="text">
         {priceText}
       </ThemedText>
-      {isBuyer && <ThemedText>You pay the agreed price. Commission is deducted from the seller's share.</ThemedText>}
+      {isBuyer && !isCalledOff && (
+        <ThemedText>You pay the agreed price. Commission is deducted from the seller's share.</ThemedText>
+      )}
       {!isBuyer && (isVehicle ? <VehicleProceeds deal={deal} /> : <PropertyProceeds deal={deal} />)}
     </Card>
   );
@@ -53,8 +55,8 @@ function VehicleProceeds({ deal }: DealProps) {
   );
 }
 
-function PropertyProceeds({ deal: { allocation, offer } }: DealProps) {
-  if (!allocation) return null;
+function PropertyProceeds({ deal: { allocation, isCalledOff, offer } }: DealProps) {
+  if (!allocation || isCalledOff) return null;
   const price = (amount: unknown) => motorPrice(amount, offer.currency);
   return (
     <>

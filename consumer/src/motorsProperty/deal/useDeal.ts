@@ -5,7 +5,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { getDealCheckout } from '../../api/calls/assetDeals';
 import { captureSessionGuard } from '../../api/clientSession';
 import { useIsInFront } from '../../navigation/useIsInFront';
-import type { AssetDealCheckout, AssetDealRecord } from '../../records/assets/AssetDeal';
+import { type AssetDealCheckout, type AssetDealRecord, isCalledOff } from '../../records/assets/AssetDeal';
 import { DEAL_LISTS } from '../assetQueries';
 import { type DealNow, type DealReads, useDealPaymentWork } from './useDealReads';
 import { type DealWrite, type Fresh, NOT_CONFIRMED, useDealWrites } from './useDealWrites';
@@ -49,7 +49,7 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     deal.payment_state === offer.paymentState &&
     deal.settlement_state === offer.settlementState;
   const isFresh = ageOf(checkoutRead) < LIVE_MS.checkout && ageOf(dealRead) < LIVE_MS.deal;
-  const isOver = record.closed || !!deal.closed_at || !!deal.withdrawn_at;
+  const isOver = record.closed || !!deal.closed_at || isCalledOff(deal);
   // A deal that is over is read once a minute, and nothing on it is urgent. While a read is on its way, the buttons
   // stay enabled: each action reads the checkout anew before it goes out.
   const isCurrent = isLive && isRead && isOfOneMoment && (isFresh || isOver);
@@ -137,6 +137,10 @@ export function useDeal(dealId: string, { deal: dealRead, checkout: checkoutRead
     isCurrent,
     /** Finished or called off: nothing more is asked of either side. */
     isOver,
+    /** Nobody pays the seller any more. */
+    isCalledOff: isCalledOff(deal),
+    /** A payment was begun. It may also be on its way, without the server having shown it yet. */
+    hasPayment: offer.paymentState !== 'CREATED' || !!record.latestPayment || isUnclear,
     busy,
     running,
     /** A payment went out, and nobody has looked since what became of it. */

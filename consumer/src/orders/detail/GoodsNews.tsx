@@ -51,7 +51,9 @@ export function GoodsNews({ view, actions: { cancellations } }: GoodsNewsProps) 
       {isApart &&
         news.map((one) => (
           <View key={one.id}>
-            <ThemedText variant="label">{`${one.shop}: ${one.state}`}</ThemedText>
+            <ThemedText variant="label" tone={one.isOff ? 'alert' : undefined}>
+              {`${one.shop}: ${one.state}`}
+            </ThemedText>
             <Lines room={one.room}>
               <Muted text={one.time} />
               <Muted text={one.why} />

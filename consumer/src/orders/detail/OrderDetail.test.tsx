@@ -94,6 +94,16 @@ it('asks for no PIN, and has nobody receive an order, once nothing of it comes',
   screen.getByText('Receiving it: Grace');
 });
 
+it.each([
+  ['PREPARING', true],
+  ['CANCELLED', false],
+  ['COMPLETE', false],
+])('says what a paid order still allows only while it goes on: %s', async (state, isTold) => {
+  const { order, lines } = record();
+  await openOrder(record({ order: { ...order, state }, lines: lines.map((line) => ({ ...line, line_state: state })) }));
+  expect(screen.queryByText(/^This order is paid and cannot be changed/) !== null).toBe(isTold);
+});
+
 it('speaks of medicines and farm goods in their own words', async () => {
   await openOrder(
     record({ purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l1', quantity: 1, health_purchase: {} }] }),

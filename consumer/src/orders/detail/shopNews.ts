@@ -3,7 +3,7 @@ import type { OrderPackage } from '../../records/orders/orderPackages';
 import type { OrderPickup } from '../../records/orders/orderPickup';
 import type { OrderLine } from '../../records/orders/orderRecord';
 import type { OrderTracking } from '../../records/orders/orderTracking';
-import { orderStateText } from '../../texts/orderTexts';
+import { orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { farmGoodsStatus } from '../farmGoods';
 import { healthLineLabel } from '../healthGoods';
 import { orderPhase } from '../orderPhase';
@@ -15,6 +15,8 @@ export interface ShopNews extends PartNews {
   id: string;
   shop: string;
   state: string;
+  /** It was cancelled, or something went wrong. */
+  isOff: boolean;
   /** How many lines are kept free for its news, which are read later than its state. */
   room: number;
 }
@@ -33,6 +35,7 @@ export function shopNews(
     id: line.order_line_id,
     shop: line.merchant?.business_name ?? `Merchant ${line.merchant_id}`,
     state: stateWords(view, line.line_state, view.healthLineIds.has(line.order_line_id)),
+    isOff: orderStateTone(line.line_state) === 'alert',
     room: isPaid ? roomFor(line.line_state) : 0,
     ...(isPaid &&
       partNews(line, {

@@ -48,3 +48,14 @@ it.each<[string, OrderLine[], FoodPickup[], string[]]>([
     expect(places.filter(({ news }) => /^(Ready|Your food is ready)/.test(news))).toEqual(isFresh ? places : []);
   }
 });
+
+it('names no point for food that was cancelled, but one of which no part is known', () => {
+  const record = {
+    order: { order_id: 'o1', state: 'PREPARING', created_at: EARLIER, fulfillment_type: 'PICKUP' },
+    lines: [{ ...line('a', 'DELIVERY', 'UNASSIGNED'), line_state: 'CANCELLED' }, line('b', 'DELIVERY', 'UNASSIGNED')],
+    food_pickups: ['a', 'b', 'of-no-part'].map((group) => pickup(group, 'COMING', LATER)),
+    payment: { state: 'PAID' },
+  };
+  const places = foodPlaces(foodOrderView(record, { isFresh: true, now: NOW }));
+  expect(places.map(({ id }) => id)).toEqual(['b', 'of-no-part']);
+});

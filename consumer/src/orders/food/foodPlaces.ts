@@ -16,13 +16,18 @@ export interface FoodPlace {
 export function foodPlaces({ paid, pickups, lines, stage, isDelivery, isOpen, isFresh }: FoodOrderView): FoodPlace[] {
   if (!paid) return [];
   if (pickups.length > 0) {
-    return pickups.map((pickup) => ({
-      id: pickup.group_id,
-      title: `Collect at ${pickup.name || 'the place Marevo confirms'}`,
-      addresses: [addressBeside(pickup.name, pickup.address) ?? []].flat(),
-      news: pickupNews(pickup, isFresh),
-      isThere: lines.some((one) => one.pickup === pickup && one.needsPin),
-    }));
+    return pickups.flatMap((pickup) => {
+      const parts = lines.filter((one) => one.pickup === pickup);
+      const isCancelled = parts.length > 0 && parts.every(({ stage }) => stage === 'CLOSED');
+      if (isCancelled) return [];
+      return {
+        id: pickup.group_id,
+        title: `Collect at ${pickup.name || 'the place Marevo confirms'}`,
+        addresses: [addressBeside(pickup.name, pickup.address) ?? []].flat(),
+        news: pickupNews(pickup, isFresh),
+        isThere: parts.some(({ needsPin }) => needsPin),
+      };
+    });
   }
   if (isDelivery || !isOpen) return [];
   const isThere = lines.every(({ needsPin }) => needsPin);

@@ -22,6 +22,7 @@ import { VisitStoreLink } from '../../shared/VisitStoreLink';
 import { joined } from '../../texts/joined';
 import { ORDER_STATE_LABEL, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { addressBeside } from '../addressBeside';
+import { goodsOfPart } from '../boughtItem';
 import { isPartDone, type OrderView } from '../detail/orderView';
 import { healthLineLabel } from '../healthGoods';
 import { Muted } from '../Muted';
@@ -62,6 +63,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const name = merchant?.business_name ?? `Merchant ${merchantId}`;
   const address = addressBeside(name, group?.pickup_address);
   const isHealth = view.healthLineIds.has(lineId);
+  const goods = view.record.lines.length > 1 ? goodsOfPart(view.record, lineId) : '';
   const cancellation = cancellations.stateOf(line);
   const isRequested = cancellation !== undefined && cancellation !== 'refused';
   // The answer comes into view when it arrives, but not each time that the page is opened, nor once the cancellation is
@@ -86,6 +88,8 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
           </AmountBeside>
         </Row>
         <Stack gap={2}>
+          {/* Says what "Cancel this item" is about, also where one shop has two parts. */}
+          {goods !== '' && <ThemedText>{goods}</ThemedText>}
           <Badge tone={orderStateTone(line_state)}>{stateText(line_state, isHealth)}</Badge>
           {stateFacts(line, isHealth).map((fact) => (
             <Muted key={fact} text={fact} />

@@ -40,3 +40,25 @@ it('names the shop of a cancellation, also of a refused one, and none whose good
   screen.getByText('UGX 12,000 · Sent');
   screen.getByText('UGX 13,000 · Not approved · Kasozi Stores');
 });
+
+it.each([
+  ['everything was cancelled', 'CANCELLED', '11000', true],
+  ['the cancelled goods cost as much', 'CANCELLED', '17000', false],
+  ['the money may be for something that was sent back', 'CUSTOMER_CONFIRMED', '20000', false],
+])(
+  'takes money for that of the delivery only where nothing else can cost as much: %s',
+  async (_, state, price, isTold) => {
+    const order = { order_id: 'o1', state, created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'DELIVERY' };
+    const line = { order_line_id: 'l1', merchant_id: 'm1', line_state: state, line_subtotal: price };
+    await openScreen(
+      'OrderDetail',
+      { orderId: 'o1' },
+      {
+        [`GET ${AT}`]: { order, lines: [line], payment: { state: 'PAID' }, delivery: { total: '17000' } },
+        [`GET ${AT}/refund-decisions`]: { refunds: [{ refund_id: 'r1', amount: '17000', refund_status: 'COMPLETED' }] },
+        'GET /consumer/refunds/r1/status': { status: 'POSTED', payout_status: 'PAID', amount: '17000' },
+      },
+    );
+    screen.getByText(isTold ? /· UGX 17,000 · Delivery$/ : /· UGX 17,000$/);
+  },
+);

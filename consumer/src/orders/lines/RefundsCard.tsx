@@ -1,5 +1,6 @@
 import { Card, formatUgx, ORDER_EXCEPTION_STATES, Stack, ThemedText } from '@marevo/ui';
 import type { RefundDecision, RefundStatus } from '../../api/calls/refunds';
+import { CLOSED_LINE_STATES, type OrderRecord } from '../../records/orders/orderRecord';
 import { joined } from '../../texts/joined';
 import { refundStatusText } from '../../texts/refundTexts';
 import { isPartDone, type OrderView } from '../detail/orderView';
@@ -17,6 +18,13 @@ interface RefundsCardProps {
 /** Whether a refund tells of the money that is due now. A request that was refused says nothing of it. */
 export const isRefundKnown = ({ status }: RefundsCardProps['refunds'][number]): boolean =>
   status !== undefined && status.status !== 'REJECTED';
+
+/** Refunds don't say what they are for. If nothing came, and no goods cost as much, it is the delivery. */
+const isForDelivery = ({ delivery, lines }: OrderRecord, amount: string): boolean =>
+  Number(delivery?.total) === Number(amount) &&
+  lines.every(
+    ({ line_state, line_subtotal }) => CLOSED_LINE_STATES.has(line_state) && Number(line_subtotal) !== Number(amount),
+  );
 
 export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
   const parts = view.record.lines.map((line) => ({ ...line, isToCome: !isPartDone(line) }));
@@ -45,6 +53,7 @@ export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {
                     formatUgx((decided && partlyApproved(decided)) ?? status.amount),
                     refundedPart({ amount: status.amount, refund_status: status.status }, parts)?.merchant
                       ?.business_name,
+                    isForDelivery(view.record, status.amount) && 'Delivery',
                   ],
                   ' · ',
                 )}

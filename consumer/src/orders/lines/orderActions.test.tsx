@@ -96,6 +96,7 @@ it.each([
     const purchased_items = [bought('a', 'Soap', 'Blue'), bought('b', 'Rice', ''), bought('a', 'Sugar', 'Brown')];
     await open([], { [`GET ${AT}`]: { order, lines: [line('a'), line('b')], purchased_items } });
     const [first, second] = screen.getAllByText('Cancel this item');
+    screen.getByText('Soap (Blue), Sugar (Brown)');
     fireEvent.press(first);
     await settle();
     screen.getByText('This cancels all of it: 2 × Soap (Blue), 2 × Sugar (Brown).');

@@ -30,6 +30,8 @@ export function BuyAgainCard() {
   // Not shown without a name, size and colour: nobody buys what they can't tell apart.
   if (!usual || !detail || variants.isLoading) return null;
   const variant = Object.values(variants.data?.current.options ?? {}).join(' · ');
+  // People beside the phone read the list, too: it names no medicine.
+  const name = detail.health_detail ? 'Health product' : withVariant(detail.product?.name ?? '', variant);
   const { purchase_count: count, currently_available: isAvailable } = usual;
   const lastPrice = lastPriceOf(data);
   const lastPaid = lastPrice ? ` · Last paid ${formatUgx(lastPrice)} (may have changed)` : '';
@@ -40,7 +42,7 @@ export function BuyAgainCard() {
         <Stack gap={3}>
           <Row align="flex-start">
             <View style={styles.name}>
-              <ThemedText variant="label">{withVariant(detail.product?.name ?? '', variant)}</ThemedText>
+              <ThemedText variant="label">{name}</ThemedText>
             </View>
             <Button
               size="sm"

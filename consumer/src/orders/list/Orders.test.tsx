@@ -141,6 +141,15 @@ it('puts the usual purchase into the cart, in the colour that it names and from 
   expect(screen.getByRole('button', { name: 'Added to cart' })).toBeDisabled();
 });
 
+it('names no medicine that is bought often, since people beside the phone read it, too', async () => {
+  await open({
+    'GET /consumer/purchase-history': USUAL,
+    [PRODUCT]: { product: { name: 'Pills' }, merchants: [], health_detail: {} },
+  });
+  screen.getByText('Health product');
+  expect(screen.queryByText(/Pills/)).toBeNull();
+});
+
 it.each([
   ['a cake, whose size is chosen', {}, { options: [{ key: 'size', type: 'CHOICE' }] }, undefined],
   ['a medicine, which is reviewed', { health_detail: {} }, null, 'HEALTH'],

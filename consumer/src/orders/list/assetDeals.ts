@@ -1,7 +1,7 @@
 import { type BadgeTone, codeWords, formatUgx } from '@marevo/ui';
 import { queryOptions } from '@tanstack/react-query';
 import { listAssetDeals } from '../../api/calls/assetDeals';
-import type { AssetDealSummary } from '../../records/assets/AssetDeal';
+import { type AssetDealSummary, isCalledOff } from '../../records/assets/AssetDeal';
 import { motorPaymentLabel } from '../../texts/motorPaymentLabel';
 
 export const assetDealsQuery = queryOptions({
@@ -16,14 +16,16 @@ export const openDeals = (deals: readonly AssetDealSummary[] = []): number =>
 
 const isDone = ({ state }: { state: string }) => state === 'ACCEPTED' || state === 'WAIVED';
 
-/** How far a deal is: its stage, its money, its steps. */
+/** How far a deal is: its stage, its money, its steps. One that was called off waits for no payment and no step. */
 export function dealText(deal: AssetDealSummary): string {
   const { vertical, stage, agreed_price, payment_state, hold_state, milestones } = deal;
-  const required = (milestones ?? []).filter((one) => one.required);
-  const hold = hold_state && hold_state !== 'NONE' ? ` · funds ${codeWords(hold_state)}` : '';
+  const isOff = isCalledOff(deal);
+  const required = isOff ? [] : (milestones ?? []).filter((one) => one.required);
   return [
     `${vertical === 'PROPERTY' ? 'Property' : 'Motors'} · ${codeWords(stage)}`,
-    `${agreed_price == null ? '' : `${formatUgx(agreed_price)} agreed · `}${motorPaymentLabel(payment_state)}${hold}`,
+    ...(agreed_price == null ? [] : [`${formatUgx(agreed_price)} agreed`]),
+    ...(isOff && payment_state === 'CREATED' ? [] : [motorPaymentLabel(payment_state)]),
+    ...(hold_state && hold_state !== 'NONE' ? [`funds ${codeWords(hold_state)}`] : []),
     ...(required.length > 0 ? [`${required.filter(isDone).length} of ${required.length} steps done`] : []),
   ].join(' · ');
 }

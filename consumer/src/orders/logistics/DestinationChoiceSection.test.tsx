@@ -31,15 +31,10 @@ it('shows nothing for a parcel that is not in the city yet', async () => {
   expect(screen.queryByLabelText(FIELD)).toBeNull();
 });
 
-it('sends no parcel elsewhere that is going back to its shop', async () => {
-  const pickup = { stationId: 'p1', state: 'READY', deadline: '2026-01-02T09:00:00Z' };
-  const isOffered = async (...days: number[]) => {
-    const pickups = days.map((daysRemaining) => ({ ...pickup, daysRemaining }));
-    await open({ [OPTIONS]: [group('COLLECT_AT_PUDO', '3000')], 'GET /consumer/orders/o1/pickup': { pickups } });
-    return screen.queryByRole('button', { name: /^Deliver to my door/ }) !== null;
-  };
-  expect(await isOffered(0, 2)).toBe(true);
-  expect(await isOffered(0)).toBe(false);
+it('offers all that the server does, also for a parcel whose free days are over', async () => {
+  const late = { stationId: 'p1', state: 'READY', deadline: '2026-01-02T09:00:00Z', daysRemaining: 0 };
+  await open({ [OPTIONS]: [group('COLLECT_AT_PUDO', '3000')], 'GET /consumer/orders/o1/pickup': { pickups: [late] } });
+  screen.getByRole('button', { name: /^Deliver to my door/ });
 });
 
 it('names places that are newer than the app in plain words', async () => {

@@ -8,7 +8,6 @@ import {
   LoadError,
   lookUp,
   Stack,
-  serverNow,
   ThemedText,
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
@@ -20,11 +19,8 @@ import {
   type DestinationPoint,
   differenceText,
 } from '../../records/orders/destinationOptions';
-import { pickupStage } from '../../records/orders/orderPickup';
-import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { orderDetailQuery } from '../detail/orderDetailQuery';
 import { Muted } from '../Muted';
-import { orderPickupQuery } from '../pickupPoints/orderPickupQuery';
 import { shopsByDelivery } from '../shopsByDelivery';
 import { PickupPointField } from './PickupPointField';
 import { useDestinationChoice } from './useDestinationChoice';
@@ -48,14 +44,6 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
   const { busy, problem, result, choose } = useDestinationChoice(orderId, point);
   // Not read here: the page of the order reads it.
   const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
-  // Read here, because the page of a food order reads nowhere else until when the food is kept.
-  const { data: pickup, isFetched } = useQuery({
-    ...orderPickupQuery(orderId),
-    enabled: groups.length > 0,
-    staleTime: READ_AHEAD_MS,
-  });
-  const stages = pickup?.pickups?.map((one) => pickupStage(one, serverNow())) ?? [];
-  const isGoingBack = stages.includes('goingBack') && !stages.includes('waiting');
   const deliveries = shopsByDelivery(order?.lines ?? []);
   const shopsOf = (groupId: string) =>
     deliveries.find(({ fulfillmentGroupId }) => fulfillmentGroupId === groupId)?.shops;
@@ -63,7 +51,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
     <AnswerAlert tone={problem ? 'alert' : 'success'}>{problem ?? result}</AnswerAlert>
   );
   // After a change, the parcel may have left the pickup point.
-  if (groups.length === 0 || !isFetched || isGoingBack) return outcome;
+  if (groups.length === 0) return outcome;
   return (
     <Card>
       <Stack gap={3}>

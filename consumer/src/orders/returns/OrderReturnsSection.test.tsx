@@ -328,6 +328,22 @@ it('sends a part back in four steps, but not when its refund changed meanwhile',
   expect(calls(`POST ${AT}/a/returns`)).toHaveLength(1);
 });
 
+it('names the place to which a part goes before its return is sent', async () => {
+  const options = [
+    { id: 'p1', name: 'Wandegeya Pickup Point', nearest: true },
+    { id: 'p2', name: 'Ntinda Pickup Point', address: 'Ntinda Road' },
+  ];
+  await openReturns(answersFor([item('a')], { [`GET ${AT}/a/return-destinations`]: { options } }), {
+    partItemIds: ['a'],
+  });
+  await fillPartForm();
+  screen.getByText('Take it to Wandegeya Pickup Point.');
+  await press('Back');
+  await press(/^Ntinda Pickup Point/);
+  await press('Next');
+  screen.getByText('Take it to Ntinda Pickup Point, Ntinda Road.');
+});
+
 it('says in each step of a part what it still needs', async () => {
   await openReturns(answersFor([item('a', { quantity: 2 })]), { partItemIds: ['a'] });
   await press('Return this part');

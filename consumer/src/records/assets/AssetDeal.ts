@@ -21,6 +21,10 @@ export interface AssetDealMoney {
   completion_approved_at?: string | null;
 }
 
+/** Nothing is paid to the seller any more: somebody has withdrawn, or the buyer's money came back. */
+export const isCalledOff = ({ withdrawn_at, payment_state, settlement_state }: AssetDealMoney): boolean =>
+  !!withdrawn_at || payment_state === 'REFUNDED' || settlement_state === 'REFUNDED';
+
 /** A check on the way to the end of a deal. */
 export interface AssetDealStep {
   code: string;

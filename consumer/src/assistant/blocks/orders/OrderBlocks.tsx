@@ -1,4 +1,5 @@
 import { Button, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
+import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { CancelledGoods } from '../../../orders/lines/CancelledGoods';
 import { orderWithLineQuery } from '../../../orders/lines/cancelLine';
@@ -38,7 +39,8 @@ export const SupportTicket = ({ block }: BlockProps) => (
 /** Asks before an item is cancelled. A second tap sends nothing. */
 export function CancelProposal({ block, ctx }: BlockProps) {
   const lineId = textOf(block.order_line_id);
-  const { data: record, isLoading } = useQuery({ ...orderWithLineQuery(lineId), enabled: ctx.isLive });
+  const isShown = useIsFocused();
+  const { data: record, isLoading } = useQuery({ ...orderWithLineQuery(lineId), enabled: ctx.isLive && isShown });
   return (
     <Stack gap={2} testID="block-cancel-proposal">
       <ThemedText variant="subheading">Cancel this item?</ThemedText>

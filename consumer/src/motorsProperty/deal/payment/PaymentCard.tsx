@@ -16,9 +16,11 @@ const isOpen = ({ state }: AssetDealPayment) => ['CREATED', 'PENDING', 'REQUIRES
 
 /** Where the buyer's payment stands, and the ways to make it. */
 export function PaymentCard({ deal }: DealProps) {
-  const { dealId, kind, isBuyer, isOver, record, offer, ready, panel, toggle } = deal;
+  const { dealId, kind, isBuyer, isOver, isCalledOff, hasPayment, record, offer, ready, panel, toggle } = deal;
   const payment = useDealPayment(deal);
   const choice = useDealPaymentChoice(deal);
+  // Only here: the hooks above forget what the phone has kept of a payment.
+  if (isCalledOff && !hasPayment) return null;
   const { latestPayment, canPay, version } = record;
   const open = latestPayment && isOpen(latestPayment) ? latestPayment : undefined;
   const isUnreadable = payment.memory.isError && !payment.sent;

@@ -21,6 +21,8 @@ export function RefundBlock({ r, title = 'Estimated refund' }: RefundBlockProps)
         .map(({ component, label, original, refund, treatment }) => (
           <AmountRow
             key={component}
+            // What brings nothing back stays out of the sum that the other rows add up to.
+            small={treatment !== 'REFUNDABLE'}
             label={label}
             amount={treatment === 'REFUNDABLE' ? formatUgx(refund) : `${formatUgx(original)} not refunded`}
           />

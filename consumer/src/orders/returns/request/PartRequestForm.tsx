@@ -1,4 +1,4 @@
-import { Button, InlineAlert, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, IntoView, placeText, Row, Stack, ThemedText } from '@marevo/ui';
 import { hashKey } from '@tanstack/react-query';
 import { useState } from 'react';
 import { previewReturn } from '../../../api/calls/returns';
@@ -24,7 +24,8 @@ const LAST = QUESTIONS.length;
 export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormProps) {
   const [step, setStep] = useState(0);
   const state = useReturnForm({ orderId, item, parts: true, showsPreview: step === LAST });
-  const { at, online, missing, canChoosePoint, preview, choices, isReady } = state;
+  const { at, online, missing, points, isToMerchant, pointId, canChoosePoint, preview, choices, isReady } = state;
+  const point = (points.data?.options ?? []).find(({ id }) => isToMerchant || id === pointId);
   const sending = useReturnSending({
     orderId,
     item,
@@ -54,6 +55,7 @@ export function PartRequestForm({ orderId, item, onDone, onBack }: RequestFormPr
           {step === LAST && (
             <>
               <ThemedText variant="subheading">Check before you send</ThemedText>
+              {point && <ThemedText>{`Take it to ${placeText(point.name, point.address)}.`}</ThemedText>}
               <Preview preview={preview} />
               <Muted text="You can send photos after the request, before handing over the part." />
               <SendingProblem
