@@ -56,6 +56,26 @@ test('the agent has the order brought to where they stand', async ({ page, conte
   expect(asked).toContainEqual(expect.objectContaining({ deliveryCoordinates: { lat: 0.3136, lng: 32.5811 } }));
 });
 
+test('a cheaper way that is found late moves no button', async ({ page, context, openGallery, world }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({ latitude: 2.765, longitude: 32.305 });
+  await world.fillCart({ 'school-shoes-black--school-centre': 3 });
+  await openGallery('consumer/AppStack', { world: world.url, ...CHECKOUT });
+  await expect(page.getByTestId('checkout-total')).toHaveText('UGX 161,000');
+  await world.answerLate({ method: 'GET', path: '/consumer/pudo-stations', ms: 3000, times: 2 });
+  await tap(page, 'Deliver here');
+  await expect(page.getByTestId('checkout-total')).toHaveText('UGX 173,000');
+  const pay = page.getByRole('button', { name: 'Continue to payment' });
+  await pay.scrollIntoViewIfNeeded();
+  const place = await pay.boundingBox();
+  const way = page.getByText('Only UGX 2,000 with "Deliver to a PUDO near me"');
+  await expect(way).toBeHidden();
+  await expect(way).toBeVisible();
+  await page.waitForTimeout(1000);
+  expect(await pay.boundingBox()).toEqual(place);
+});
+
 test('a prescription photo that arrives late leaves its customer at the payment', async ({
   page,
   openGallery,

@@ -45,6 +45,15 @@ const OWN_TEAM = {
     merchant_provided_delivery: { available: true, delivery_total: '2500' },
   } as DeliveryQuote,
 };
+const TIMED = {
+  ...NOT_ASKED,
+  data: {
+    delivery_total: '2000',
+    service_options: [
+      { service: 'STANDARD', estimate: { earliest: '2026-03-02T11:00:00Z', latest: '2026-03-02T13:00:00Z' } },
+    ],
+  } as DeliveryQuote,
+};
 const [PECE, KASOZI] = [
   { merchant_id: 'p', merchant: 'Pece Traders', merchant_city: 'Gulu', from_another_city: true },
   { merchant_id: 'k', merchant: 'Kasozi General Store', merchant_city: 'Kampala' },
@@ -65,6 +74,8 @@ it.each<[string, DeliveryMode, Partial<Parameters<typeof modeHint>[1]>, string]>
     'Cheaper, same day (usually 1 to 4 hours) · Choose another pickup point',
   ],
   ['from another city', 'PUDO', { pickup: priced('2000'), isInterCity: true }, 'Cheaper · UGX 2,000'],
+  ['with its time', 'PUDO', { kind: 'food', pickup: TIMED }, 'UGX 2,000 · Estimated: 2 Mar 2026, 14:00 to 16:00'],
+  ['at a better known time', 'PUDO', { pickup: TIMED }, 'Cheaper · UGX 2,000 · Estimated: 2 Mar 2026, 14:00 to 16:00'],
   ['brought by the merchant', 'DOOR', { door: OWN_TEAM, byMerchant: true }, 'Fastest · UGX 2,500'],
   [
     'dearer than the merchant',

@@ -2,6 +2,8 @@ import { formatTime, formatUgx, type IconName, serverNow } from '@marevo/ui';
 import { isDefiniteRefusal } from '@marevo/ui/writes';
 import type { CartKind } from '../../cart/cartKind';
 import type { DeliveryQuote, MerchantShare } from '../../records/checkout/deliveryQuote';
+import { joined } from '../../texts/joined';
+import { arrivalText } from '../../texts/windowText';
 import type { DeliveryMode } from '../model/checkoutChoices';
 import { customerPays } from '../model/customerPays';
 import type { Nearby } from '../usePlaces';
@@ -119,12 +121,15 @@ function mayTakeLonger(): boolean {
 
 function pickupHint({ kind, door, pickup, nearby, byMerchant, hasOtherPoints, isInterCity }: Prices): string {
   const refused = hasOtherPoints ? 'Choose another pickup point' : REFUSED;
-  if (kind !== 'plain') return priceOr(pickup, 'Choose a pickup point', { refused });
+  const service = pickup.data?.service_options?.find((one) => one.service === 'STANDARD');
+  const time = arrivalText(service?.estimate);
+  const estimated = time && `Estimated: ${time}`;
+  if (kind !== 'plain') return joined([priceOr(pickup, 'Choose a pickup point', { refused }), estimated], ' · ');
   // If a shop pays the delivery, both ways may cost nothing.
   const isCheaper = (costOf(pickup) ?? 0) < (costOf(door, byMerchant) ?? Number.POSITIVE_INFINITY);
   const sameDay = `${isCheaper ? 'Cheaper, same' : 'Same'} day (usually 1 to 4 hours)`;
-  const praise = isInterCity || mayTakeLonger() ? isCheaper && 'Cheaper' : sameDay;
-  return [praise, priceOr(pickup, NO_PICKUP_PRICE[nearby], { refused })].filter(Boolean).join(' · ');
+  const praise = estimated || isInterCity || mayTakeLonger() ? isCheaper && 'Cheaper' : sameDay;
+  return joined([praise, priceOr(pickup, NO_PICKUP_PRICE[nearby], { refused }), estimated], ' · ');
 }
 
 /** The shops in another city than the customer. */

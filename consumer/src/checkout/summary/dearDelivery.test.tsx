@@ -16,22 +16,35 @@ const open = (door: object, point: object | null = {}) =>
   });
 
 it.each<[string, object, object | null | undefined, string | undefined]>([
-  ['as much as the goods', { delivery_total: '90000' }, undefined, undefined],
-  ['more', DEAR, undefined, AT_POINT],
+  ['little more', { delivery_total: '16900' }, undefined, undefined],
+  ['much more, though less than the goods', { delivery_total: '17000' }, undefined, AT_POINT],
   [
-    'more, where a shop pays for another way',
+    'much more, where a shop pays for another way',
     DEAR,
     { merchant_free_delivery: { total: '2000' } },
     'Free with "Deliver to a PUDO near me"',
   ],
-  ['more, where the shop brings it, too', BY_SHOP, undefined, 'Only UGX 3,000 with "Delivered by the merchant"'],
-  ['more, where no pickup point takes the goods', DEAR, null, undefined],
-  ['more, where a pickup point needs another vehicle', DEAR, { vehicle_choice_required: true }, undefined],
-  ['more, where a pickup point lacks the service', DEAR, { requested_service_unavailable: {} }, undefined],
+  ['much more, where the shop brings it, too', BY_SHOP, undefined, 'Only UGX 3,000 with "Delivered by the merchant"'],
+  ['much more, where no pickup point takes the goods', DEAR, null, undefined],
+  ['much more, where a pickup point needs another vehicle', DEAR, { vehicle_choice_required: true }, undefined],
+  ['much more, where a pickup point lacks the service', DEAR, { requested_service_unavailable: {} }, undefined],
 ])('names a cheaper way if the delivery to the door costs %s', async (_, door, point, way) => {
   await open(door, point);
   if (way) screen.getByText(way);
   else expect(screen.queryByText(/^(Only UGX|Free with)/)).toBeNull();
+});
+
+it('keeps the room for that line once it is known that there is no pickup point: the button below would move', async () => {
+  let answer = (_: unknown[]) => {};
+  await openCheckout({
+    'GET /consumer/pudo-stations': () => new Promise((resolve) => (answer = resolve)),
+    'POST /consumer/delivery-quote': (sent: SentCall) => ({ ...quote(sent), ...DEAR }),
+  });
+  const hasRoom = () => JSON.stringify(screen.toJSON()).includes('\\n\u00a0');
+  expect(hasRoom()).toBe(true);
+  answer([]);
+  await settle();
+  expect(hasRoom()).toBe(true);
 });
 
 it('keeps that line while the price to another place is read', async () => {
