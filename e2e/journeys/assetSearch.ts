@@ -50,7 +50,7 @@ test('the agent compares three vehicles', async ({ page, openSignedIn }) => {
   const line = (label: string) => page.getByTestId(`compared-${label}`);
   await expect(line('listings').getByRole('button', { name: /^See vehicle/ })).toHaveCount(3);
   await expect(line('Asking price')).toHaveText('Asking priceUGX 25,000,000UGX 13,500,000UGX 14,800,000');
-  await expect(line('Mileage')).toHaveText('Mileage118,000 KM186,000 KM142,000 KM');
+  await expect(line('Mileage')).toHaveText('Mileage118,000 km186,000 km142,000 km');
   await expect(line('Seller authority check')).toHaveText('Seller authority checkCheck passedNot checkedNot checked');
 
   // The way back leads to the same results, with the choices kept.

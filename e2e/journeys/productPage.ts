@@ -47,7 +47,7 @@ test('a spare part is compared with the old one', async ({ page, openGallery, wo
   await tap(page, 'Check my old part');
   await tap(page, 'Part number');
   await page.getByLabel('What is written on your old part?').fill('D2118-03');
-  await expect(page.getByText('Different marking. Ask the seller before buying.')).toBeVisible();
+  await expect(page.getByText(/^Different marking\. Before buying, the customer can ask the seller/)).toBeVisible();
 });
 
 test('cement is bought by the bag, and the page says how much that is', async ({ page, openGallery, world }) => {

@@ -1,3 +1,4 @@
+import { shopFor } from '../support/shopFor';
 import { expect, test } from '../support/test';
 
 test.use({ situation: 'agent with customers and orders', viewport: { width: 360, height: 640 } });
@@ -29,4 +30,22 @@ test('what nobody has tapped for moves nothing that is in view', async ({ page, 
   await expect(notice).toBeHidden();
   await expect(above).toBeHidden();
   await expect.poll(places).toEqual(before);
+});
+
+test('another size moves no button, however late its page comes', async ({ page, world, openSignedIn }) => {
+  await openSignedIn();
+  await shopFor(page, 'Amina Nansubuga');
+  await page.getByTestId('home-search').fill('school shoes');
+  await page.getByTestId('home-search-submit').click();
+  await page.getByText('School shoes, black', { exact: true }).first().click();
+  const size = (name: string) => page.getByRole('radio', { name: `Size ${name}` });
+  const places = () =>
+    Promise.all([size('38').boundingBox(), page.getByRole('button', { name: 'Add to cart' }).boundingBox()]);
+  await size('38').evaluate((one) => one.scrollIntoView({ block: 'end' }));
+  const before = await places();
+  await world.answerLate({ method: 'GET', path: '/consumer/products/*', ms: 1500, times: 2 });
+  await size('36').click();
+  await expect(size('36')).toBeChecked();
+  await page.waitForTimeout(2500);
+  expect(await places()).toEqual(before);
 });

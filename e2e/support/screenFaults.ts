@@ -4,8 +4,8 @@ import type { Page } from '@playwright/test';
 const FINGER = 44;
 
 /**
- * What axe-core does not tell of a screen: controls too small for a finger, several buttons with one name, and texts that are
- * cut off or go on in the next line within a word.
+ * What axe-core does not tell of a screen: controls too small for a finger, several buttons with one name, texts that are
+ * cut off or go on in the next line within a word, and fields that cut off the tails of letters.
  */
 export const screenFaults = (page: Page) =>
   page.evaluate((finger) => {
@@ -59,6 +59,18 @@ export const screenFaults = (page: Page) =>
       return (isCut(element) && !isPreview(element)) || texts.some(breaksWord);
     }
 
+    /** Whether the line of a field is too low for letters such as "g": browsers cut off what hangs out of it. */
+    function cutsTails(field: HTMLElement) {
+      const { font, lineHeight } = getComputedStyle(field);
+      const pen = document.createElement('canvas').getContext('2d') as CanvasRenderingContext2D;
+      pen.font = font;
+      const { fontBoundingBoxAscent, fontBoundingBoxDescent, actualBoundingBoxDescent } = pen.measureText('gjpqy');
+      const fontHeight = fontBoundingBoxAscent + fontBoundingBoxDescent;
+      // A "normal" line is as high as the font says.
+      const spare = (Number.parseFloat(lineHeight) || fontHeight) - fontHeight;
+      return actualBoundingBoxDescent > fontBoundingBoxDescent + spare / 2;
+    }
+
     const buttons = all('[role=button], button').map((button) =>
       [nameOf(button), onPhones(button, 'accessibilityHint')].filter(Boolean).join(', '),
     );
@@ -71,5 +83,8 @@ export const screenFaults = (page: Page) =>
       ...all('#root *')
         .filter(isHardToRead)
         .map((text) => `cut off or broken: ${nameOf(text)}`),
+      ...all('input, textarea')
+        .filter(cutsTails)
+        .map((field) => `cuts off the tails of letters: ${nameOf(field)}`),
     ];
   }, FINGER);

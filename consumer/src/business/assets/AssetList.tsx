@@ -52,7 +52,13 @@ export function AssetList({ read, shown, search, seenId, onSearch, onAdd, onOpen
           {sending.isUnclear ? `${name} may have been saved. Open it to be sure.` : `${name} was not saved.`}
         </AnswerAlert>
       )}
-      <SearchField label="Find by name or number" value={typed} onChangeText={setTyped} onSubmit={find} />
+      <SearchField
+        label="Find by name or number"
+        value={typed}
+        onChangeText={setTyped}
+        onSubmit={find}
+        search={search}
+      />
       <Button variant="secondary" loading={isFetching && !isFetchingNextPage} onPress={find}>
         Find things
       </Button>

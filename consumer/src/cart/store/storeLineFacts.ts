@@ -3,7 +3,7 @@ import type { CartItem } from '../../api/calls/cart';
 import { buildContents } from '../../texts/buildContents';
 import { choicesLine } from '../line/choicesLine';
 import { healthCartFacts } from '../line/healthLines';
-import { PART_CHECK_NOTICE } from '../line/partNotices';
+import { partCheckNotice } from '../line/partNotices';
 import { purchasePartLines } from '../line/purchasePartRows';
 
 export interface LineFact {
@@ -28,7 +28,7 @@ export function storeLineFacts(item: CartItem, cartHasPartsOrBuild: boolean): Li
     },
     { text: choicesLine(item), testID: `cart-item-choices-${id}` },
     {
-      text: motors_purchase ? [...purchasePartLines(motors_purchase), PART_CHECK_NOTICE].join('\n') : '',
+      text: motors_purchase ? [...purchasePartLines(motors_purchase), partCheckNotice()].join('\n') : '',
       testID: `parts-cart-facts-${id}`,
     },
     { text: pack ? `Each contains ${buildContents(pack)}` : '' },

@@ -1,14 +1,14 @@
 import { Card, formatUgx, PriceSummary, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { itemsTotal } from '../../cart/line/cartTotal';
-import { PART_CHECK_NOTICE } from '../../cart/line/partNotices';
+import { partCheckNotice } from '../../cart/line/partNotices';
 import { Closable } from '../Closable';
 import { merchantDeliveryPrice } from '../delivery/merchantDeliveryPrice';
 import { isDelivery, isMerchantDelivery } from '../model/checkoutChoices';
 import type { CheckoutFacts, OrderProgress } from '../model/checkoutFacts';
 import { checkoutTotal, NO_AMOUNT } from '../model/checkoutTotal';
 import { PricingRows } from '../pricing/PricingRows';
-import { cheaperWay } from '../receiving/cheaperWay';
+import { cheaperWay, isDear } from '../receiving/cheaperWay';
 import type { Checkout } from '../useCheckout';
 import { SummaryLine } from './SummaryLine';
 
@@ -53,7 +53,7 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
             {policy}
           </ThemedText>
         ))}
-        {kind === 'parts' && <ThemedText variant="bodySmall">{PART_CHECK_NOTICE}</ThemedText>}
+        {kind === 'parts' && <ThemedText variant="bodySmall">{partCheckNotice()}</ThemedText>}
         <PricingRows pricing={checkout.pricing} />
         <PriceSummary
           lines={deliveryLines(checkout, cheaper)}
@@ -73,14 +73,20 @@ export function SummaryCard({ checkout, progress }: SummaryCardProps) {
   );
 }
 
-/** While a new price is read, the line about a cheaper way stays as it was: the page would jump without it. */
+/** As high as the words about a cheaper way are on a phone. */
+const ROOM = '\u00a0\n\u00a0';
+
+/**
+ * While a new price is read, the words about a cheaper way stay as they were. Where they may still come, their room is
+ * kept, also if they never do: the page would jump.
+ */
 function useCheaperWay(checkout: Checkout): string | undefined {
   const { choices, places, quoteRead, pickupQuote } = checkout;
   const now = cheaperWay(checkout);
   const [shown, show] = useState(now);
   const isReading = places.nearby === 'finding' || quoteRead.isFetching || pickupQuote.isFetching;
   if (!isReading && shown !== now) show(now);
-  return choices.mode === 'DOOR' ? shown : undefined;
+  return choices.mode === 'DOOR' ? (shown ?? (isDear(checkout) ? ROOM : undefined)) : undefined;
 }
 
 function deliveryPrice({ choices, quote, reads }: CheckoutFacts): string {

@@ -42,7 +42,7 @@ export function ListingCard({ listing, onOpen }: ListingCardProps) {
         baseUrl={getApiBaseUrl()}
         resizeMode="contain"
         accessibilityLabel={name}
-        fallback={<MediaPlaceholder label="No product photo" height={120} />}
+        fallback={<MediaPlaceholder label="No product photo" style={styles.photo} />}
         style={styles.photo}
       />
       <NameText>{name}</NameText>

@@ -48,7 +48,7 @@ export function ProductTile({ product, onOpen }: ProductTileProps) {
           baseUrl={getApiBaseUrl()}
           resizeMode="contain"
           accessibilityLabel={name}
-          fallback={<MediaPlaceholder label="No product photo" height={140} />}
+          fallback={<MediaPlaceholder label="No product photo" style={styles.photo} />}
           style={styles.photo}
         />
         {offer?.sponsored && <Badge testID={`sponsored-${product_id}`}>Sponsored</Badge>}

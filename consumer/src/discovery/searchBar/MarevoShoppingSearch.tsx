@@ -29,8 +29,8 @@ export function MarevoShoppingSearch({
 }: MarevoShoppingSearchProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const [text, setText] = useState('');
-  /** The words come from a photo, and the customer wants to change them before the search. */
-  const [isChanging, setChanging] = useState(false);
+  /** The words of the last search. Only these give way to what is typed next. */
+  const [searched, setSearched] = useState('');
   const { isOpen, open: openPhoto, close: closePhoto } = useOpenHere();
   const canSearch = onSearch !== undefined || text.trim() !== '';
 
@@ -38,7 +38,7 @@ export function MarevoShoppingSearch({
     const q = cutText(words.trim(), LONGEST);
     if (!onSearch && q === '') return;
     Keyboard.dismiss();
-    setChanging(false);
+    setSearched(words);
     if (onSearch) onSearch(q);
     else navigation.navigate('Explore', { q });
   };
@@ -54,7 +54,7 @@ export function MarevoShoppingSearch({
         idPrefix={idPrefix}
         placeholder={placeholder}
         text={text}
-        isStanding={!isChanging}
+        isStanding={text === searched}
         onChangeText={setText}
         canSearch={canSearch}
         onSubmit={() => search(text)}
@@ -66,7 +66,7 @@ export function MarevoShoppingSearch({
           onClose={closePhoto}
           onChange={(words) => {
             takeWords(words);
-            setChanging(true);
+            setSearched('');
           }}
           onFind={(words) => {
             takeWords(words);

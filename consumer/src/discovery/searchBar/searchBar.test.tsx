@@ -1,9 +1,11 @@
 import { answers as phone, pickPhoto } from '@marevo/device/testing';
-import { setOnline } from '@marevo/ui';
+import { SearchField, setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { SearchRow } from '../../search/SearchRow';
 import { type Answers, openPart, openScreen, press, refusal, settle } from '../../testing/openScreen';
+import { MarevoShoppingSearch } from './MarevoShoppingSearch';
 
 const LOOKUP = 'POST /consumer/assistant/visual-search';
 const named = (query: unknown) => ({ description: { query } });
@@ -144,4 +146,38 @@ it('takes the keyboard away from what the search button finds', async () => {
   await openPart(<SearchRow label="Search" value="rice" onChangeText={jest.fn()} onSubmit={search} />, {});
   await press('Search');
   expect([dismiss.mock.calls.length, search.mock.calls.length]).toEqual([1, 1]);
+});
+
+function Box({ of: Field }: { of: typeof SearchRow | typeof SearchField }) {
+  const [text, setText] = useState('');
+  return <Field label="Search" testID="box" value={text} onChangeText={setText} onSubmit={jest.fn()} />;
+}
+
+it('keeps half a search when its box is tapped again, and lets the next search take the place of the last one', async () => {
+  const selectedAtTap = (id: string) => {
+    fireEvent(screen.getByTestId(id), 'blur');
+    fireEvent(screen.getByTestId(id), 'focus');
+    return screen.getByTestId(id).props.selection;
+  };
+  const all = { start: 0, end: 5 };
+  await openPart(<Box of={SearchRow} />, {});
+  fireEvent.changeText(screen.getByTestId('box'), 'brown');
+  expect(selectedAtTap('box')).toBeUndefined();
+  await press('Search');
+  expect(selectedAtTap('box')).toEqual(all);
+  fireEvent.changeText(screen.getByTestId('box'), 'sugar');
+  expect(selectedAtTap('box')).toBeUndefined();
+  fireEvent(screen.getByTestId('box'), 'submitEditing');
+  expect(selectedAtTap('box')).toEqual(all);
+
+  await openPart(<MarevoShoppingSearch onSearch={jest.fn()} />, {});
+  fireEvent.changeText(field(), 'brown');
+  expect(selectedAtTap('home-search')).toBeUndefined();
+  fireEvent(field(), 'submitEditing');
+  expect(selectedAtTap('home-search')).toEqual(all);
+
+  // Without a button beside it, a field searches by itself while people type.
+  await openPart(<Box of={SearchField} />, {});
+  fireEvent.changeText(screen.getByTestId('box'), 'sugar');
+  expect(selectedAtTap('box')).toEqual(all);
 });

@@ -1,8 +1,13 @@
 import { ThemedText } from '@marevo/ui';
-import type { AssetListingSummary } from '../../records/assets/AssetListing';
+import type { AssetListingSummary, VehicleFacts } from '../../records/assets/AssetListing';
 import { joined } from '../../texts/joined';
-import { motorFact, motorFacts } from '../facts/motorFact';
 import { motorPrice } from '../facts/motorPrice';
+import {
+  vehicleDetailMileage,
+  vehicleDetailValue,
+  vehicleDetailYear,
+  vehicleListingState,
+} from '../facts/vehicleDetails';
 import { motorCheckLabel, trustCheck } from '../trust/trustChecks';
 import { ComparedColumns, type ComparedLine, linesOf } from './ComparedColumns';
 
@@ -17,17 +22,21 @@ export const MotorCompare = ({ listings }: { listings: readonly AssetListingSumm
 );
 
 function vehicleLines(listings: readonly AssetListingSummary[]): ComparedLine[] {
+  const fact = (field: keyof VehicleFacts) => (listing: AssetListingSummary) =>
+    vehicleDetailValue(listing.vehicle?.[field]);
   const check = (dimension: string) => (listing: AssetListingSummary) =>
     motorCheckLabel(trustCheck(listing.trust, dimension));
   return linesOf(listings, [
     ['Asking price', ({ askingPrice, currency }) => motorPrice(askingPrice, currency)],
     ['Location', ({ town, district }) => joined([town, district], ', ')],
-    ...motorFacts({}).map(
-      ([label], place) => [label, ({ vehicle }: AssetListingSummary) => motorFacts(vehicle ?? {})[place]?.[1]] as const,
-    ),
-    ['Logbook (seller)', ({ vehicle }) => motorFact(vehicle?.logbook_available)],
-    ['Known defects (seller)', ({ vehicle }) => motorFact(vehicle?.known_defects)],
-    ['Availability', ({ state }) => motorFact(state)],
+    ['Year', ({ vehicle }) => vehicleDetailYear(vehicle?.model_year)],
+    ['Condition', fact('condition')],
+    ['Mileage', ({ vehicle }) => vehicleDetailMileage(vehicle ?? {})],
+    ['Transmission', fact('transmission')],
+    ['Fuel', fact('fuel_type')],
+    ['Logbook (seller)', fact('logbook_available')],
+    ['Known defects (seller)', fact('known_defects')],
+    ['Availability', ({ state }) => vehicleListingState(state)],
     ['Seller authority check', check('SELLER_AUTHORITY')],
     ['Physical inspection check', check('PHYSICAL_INSPECTION')],
   ]);

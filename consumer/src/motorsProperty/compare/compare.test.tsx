@@ -34,7 +34,10 @@ it('sets vehicles beside each other, and says what is not known', async () => {
     model_year: 2008,
     mileage: 118_000,
     mileage_unit: 'KM',
+    condition: 'NEEDS_REPAIR',
+    transmission: 'SEMI_AUTOMATIC',
     fuel_type: 'PETROL',
+    logbook_available: 'UNKNOWN',
     known_defects: 'None',
   };
   const trust = [{ dimension: 'SELLER_AUTHORITY', status: 'PASSED', expiresAt: '2020-01-01T00:00:00Z' }];
@@ -53,8 +56,12 @@ it('sets vehicles beside each other, and says what is not known', async () => {
   expect(line('Asking price')).toEqual(['UGX\u00a025,000,000', 'Price on request']);
   expect(line('Location')).toEqual(['Kampala, Kampala', 'Not provided']);
   expect(line('Year')).toEqual(['2008', 'Not provided']);
-  expect(line('Mileage')).toEqual(['118,000 KM', 'Not provided']);
-  expect(line('Availability')).toEqual(['UNDER OFFER', 'UNDER OFFER']);
+  expect(line('Condition')).toEqual(['Needs repair', 'Not provided']);
+  expect(line('Mileage')).toEqual(['118,000 km', 'Not provided']);
+  expect(line('Transmission')).toEqual(['Semi-automatic', 'Not provided']);
+  expect(line('Fuel')).toEqual(['Petrol', 'Not provided']);
+  expect(line('Logbook (seller)')).toEqual(['Not sure', 'Not provided']);
+  expect(line('Availability')).toEqual(['Sale in progress', 'Sale in progress']);
   expect(line('Seller authority check')).toEqual(['Check expired', 'Not checked']);
 });
 

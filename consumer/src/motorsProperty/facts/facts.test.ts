@@ -1,6 +1,6 @@
 import type { AssetListingSummary } from '../../records/assets/AssetListing';
 import { toggleMotorSelection } from './compareChoices';
-import { motorFact, motorFacts, motorMileage } from './motorFact';
+import { motorFact } from './motorFact';
 import { motorPrice } from './motorPrice';
 import {
   propertyCheckStatus,
@@ -31,15 +31,6 @@ it.each([
   ['soon', 'UGX', 'Price on request'],
   [null, 'UGX', 'Price on request'],
 ])('the price %p in %p reads "%s"', (amount, currency, text) => expect(motorPrice(amount, currency)).toBe(text));
-
-it('tells the distance with its unit', () => {
-  expect(motorMileage({ mileage: 120_000, mileage_unit: 'KM' })).toBe('120,000 KM');
-  expect(motorMileage({ mileage: '85000' })).toBe('85,000 (unit not provided)');
-  expect(motorMileage({ mileage: 'many', mileage_unit: 'KM' })).toBe('Not provided');
-  expect(motorFacts({}).map(([label, text]) => `${label}: ${text}`)).toEqual(
-    ['Year', 'Condition', 'Mileage', 'Transmission', 'Fuel'].map((label) => `${label}: Not provided`),
-  );
-});
 
 it('compares at most four listings', () => {
   const choice = (listingId: string) => ({ listingId, title: listingId });

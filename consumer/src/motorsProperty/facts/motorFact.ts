@@ -1,5 +1,4 @@
 import { formatNumber } from '@marevo/ui';
-import type { VehicleFacts } from '../../records/assets/AssetListing';
 
 const NOT_PROVIDED = 'Not provided';
 
@@ -18,19 +17,3 @@ export function motorFact(value: unknown): string {
   if (typeof value === 'number' && Number.isFinite(value)) return factNumberText(value);
   return typeof value === 'string' && value.trim() !== '' ? value.replaceAll('_', ' ') : NOT_PROVIDED;
 }
-
-export function motorMileage({ mileage, mileage_unit }: VehicleFacts): string {
-  const distance = factNumber(mileage);
-  if (distance === undefined) return NOT_PROVIDED;
-  return `${factNumberText(distance)} ${mileage_unit ? motorFact(mileage_unit) : '(unit not provided)'}`;
-}
-
-/** The facts by which vehicles are compared, each with its label. */
-export const motorFacts = (vehicle: VehicleFacts) =>
-  [
-    ['Year', motorFact(vehicle.model_year && String(vehicle.model_year))],
-    ['Condition', motorFact(vehicle.condition)],
-    ['Mileage', motorMileage(vehicle)],
-    ['Transmission', motorFact(vehicle.transmission)],
-    ['Fuel', motorFact(vehicle.fuel_type)],
-  ] as const;

@@ -12,7 +12,7 @@ export const vehicleDetailValue = (value: unknown): string =>
   (typeof value === 'string' && vehicleChoiceLabel(value.trim())) || motorFact(value);
 
 /** A year is no amount: it has no comma. */
-const yearText = (year: unknown) => motorFact(typeof year === 'number' ? String(year) : year);
+export const vehicleDetailYear = (year: unknown) => motorFact(typeof year === 'number' ? String(year) : year);
 
 const UNITS = { KM: 'km', MILES: 'miles', HOURS: 'hours used' };
 
@@ -25,7 +25,7 @@ export function vehicleDetailMileage({ mileage, mileage_unit }: VehicleFacts): s
 export function vehicleKeyDetails(vehicle: VehicleFacts, kind: string): FactPair[] {
   const isDriven = kind !== 'CONSTRUCTION_EQUIPMENT';
   const pairs: (FactPair | false)[] = [
-    ['Year made', yearText(vehicle.model_year)],
+    ['Year made', vehicleDetailYear(vehicle.model_year)],
     ['Condition', vehicleDetailValue(vehicle.condition)],
     ['Where used', vehicleDetailValue(vehicle.import_status)],
     ['Fuel', vehicleDetailValue(vehicle.fuel_type)],
@@ -61,7 +61,7 @@ const VEHICLE_OTHER_DETAILS = [
 export const vehicleOtherDetails = (vehicle: VehicleFacts): FactPair[] =>
   VEHICLE_OTHER_DETAILS.filter(([, field]) => vehicle[field] != null && vehicle[field] !== '').map(([label, field]) => [
     label,
-    (field === 'registration_year' ? yearText : vehicleDetailValue)(vehicle[field]),
+    (field === 'registration_year' ? vehicleDetailYear : vehicleDetailValue)(vehicle[field]),
   ]);
 
 export function vehicleSellerLabel(seller: AssetSeller | null | undefined): string {

@@ -39,20 +39,18 @@ export function MotorBuying({ listing, writes, panels }: MotorBuyingProps) {
         icon="message"
         disabled={!canBuy}
       />
-      <Row gap={2}>
+      <Row gap={2} evenButtons>
         <PanelButton
           panels={panels}
           panel="visit"
           label={open === 'visit' ? 'Close visit' : 'See vehicle'}
           disabled={!canBuy}
-          style={styles.half}
         />
         <PanelButton
           panels={panels}
           panel="offer"
           label={open === 'offer' ? 'Close offer' : isFixed ? 'Offer asking price' : 'Make an offer'}
           disabled={!canBuy}
-          style={styles.half}
         />
       </Row>
       {open === 'contact' && (

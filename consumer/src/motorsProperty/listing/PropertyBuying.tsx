@@ -1,6 +1,5 @@
 import { Button, IntoView, Row, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { AssetListing } from '../../records/assets/AssetListing';
 import { NoLongerForSale } from '../NoLongerForSale';
@@ -49,14 +48,13 @@ export function PropertyBuying({ listing, writes, panels }: PropertyBuyingProps)
         icon="message"
         disabled={!canBuy}
       />
-      <Row gap={2}>
-        <PanelButton panels={panels} panel="visit" label="See the property" disabled={!canBuy} style={styles.half} />
+      <Row gap={2} evenButtons>
+        <PanelButton panels={panels} panel="visit" label="See the property" disabled={!canBuy} />
         <PanelButton
           panels={panels}
           panel="offer"
           label={listing.negotiable ? 'Make an offer' : 'Request purchase'}
           disabled={!canBuy}
-          style={styles.half}
         />
       </Row>
       {open === 'contact' && (
@@ -98,5 +96,3 @@ export function PropertyBuying({ listing, writes, panels }: PropertyBuyingProps)
     </>
   );
 }
-
-const styles = StyleSheet.create({ half: { flex: 1 } });

@@ -14,7 +14,7 @@ export const listingVariantsQuery = (offerId: string) =>
   });
 
 /** Null if there is nothing to choose from, or if the answer doesn't tell which variant is on screen. */
-function readVariants(answer: Awaited<ReturnType<typeof getListingVariants>>) {
+function readVariants(answer?: Awaited<ReturnType<typeof getListingVariants>>) {
   const { variants, dimensions } = answer?.variants ?? {};
   const current = variants?.find(({ selected }) => selected);
   return variants && dimensions && current ? { current, variants, dimensions } : null;
@@ -30,8 +30,16 @@ export function knownVariants(queries: QueryClient, offerId: string) {
   );
 }
 
+const shownVariants = (queries: QueryClient, offerId: string) =>
+  readVariants(queries.getQueryData(listingVariantsQuery(offerId).queryKey) ?? knownVariants(queries, offerId));
+
 /** The size or colour of an offer, once its page has read that. */
-export function variantOf(queries: QueryClient, offerId: string): string {
-  const answer = queries.getQueryData(listingVariantsQuery(offerId).queryKey);
-  return Object.values((answer && readVariants(answer)?.current.options) ?? {}).join(' · ');
+export const variantOf = (queries: QueryClient, offerId: string): string =>
+  Object.values(shownVariants(queries, offerId)?.current.options ?? {}).join(' · ');
+
+/** The same with its names, such as "Size: 30". */
+export function namedVariantOf(queries: QueryClient, offerId: string): string {
+  const { dimensions = [], current } = shownVariants(queries, offerId) ?? {};
+  const chosen = dimensions.filter(({ key }) => current?.options[key]);
+  return chosen.map(({ key, label }) => `${label}: ${current?.options[key]}`).join(' · ');
 }

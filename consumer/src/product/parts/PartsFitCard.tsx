@@ -1,6 +1,7 @@
 import { Button, Card, InlineAlert, Row, TextInput, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { askPartSeller } from '../../cart/line/partNotices';
 import type { PartCompatibility } from '../../records/goods/partCompatibility';
 import { compareMarking, type PartRow, partDetail } from '../../texts/partDetail';
 
@@ -8,10 +9,10 @@ import { compareMarking, type PartRow, partDetail } from '../../texts/partDetail
 const CHECKABLE: readonly string[] = ['part_number', 'part_size', 'part_specification'];
 
 const RESULT = {
-  SAME: 'Same marking. This does not prove the part fits.',
-  DIFFERENT: 'Different marking. Ask the seller before buying.',
-  CHECK: 'Check with the seller.',
-} as const;
+  SAME: () => 'Same marking. This does not prove the part fits.',
+  DIFFERENT: () => `Different marking. ${askPartSeller('Ask the seller before buying.')}`,
+  CHECK: () => askPartSeller('Check with the seller.'),
+};
 
 /** The seller's facts about a vehicle part, to be compared with the old part. */
 export function PartsFitCard({ compatibility }: { compatibility?: PartCompatibility | null }) {
@@ -54,7 +55,7 @@ function MarkingCheck({ rows }: { rows: readonly PartRow[] }) {
   const [chosen, setChosen] = useState('');
   const [typed, setTyped] = useState('');
   const row = rows.find(({ key }) => key === chosen);
-  const result = row && typed.trim() !== '' ? RESULT[compareMarking(row.value, typed)] : undefined;
+  const result = row && typed.trim() !== '' ? RESULT[compareMarking(row.value, typed)]() : undefined;
   const choose = (key: string) => {
     setChosen(key);
     setTyped('');

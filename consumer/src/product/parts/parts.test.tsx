@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { beginAssistedCommerce } from '../../api/clientSession';
 import type { PackUnit } from '../../records/goods/packSize';
 import { buildContents, buildPurchase, parseBuildQuantity } from '../../texts/buildContents';
 import { compareMarking, partDetail, partText } from '../../texts/partDetail';
@@ -48,6 +49,15 @@ it('lets the buyer hold the old part against the seller’s marking', () => {
   press('Check my old part');
   expect(screen.queryByText('Seller: ABC 123')).toBeNull();
   expect(compareMarking('ABC', 'unknown')).toBe('CHECK');
+});
+
+it('sends no agent to a seller whom only the customer can ask', () => {
+  const end = beginAssistedCommerce('agent-token', { assistanceId: 'a1', account: 'agent:m1:c1' });
+  render(<PartsFitCard compatibility={stated({ part_number: 'ABC 123' })} />);
+  for (const name of ['Check my old part', 'Part number']) fireEvent.press(screen.getByRole('button', { name }));
+  fireEvent.changeText(screen.getByLabelText('What is written on your old part?'), 'ABC 124');
+  screen.getByText('Different marking. Before buying, the customer can ask the seller in their own Marevo app.');
+  end();
 });
 
 it.each([

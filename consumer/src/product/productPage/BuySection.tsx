@@ -1,11 +1,13 @@
 import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
+import { useQuery } from '@tanstack/react-query';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { openScreen } from '../../navigation/openScreen';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { isOrderable, type ProductDetailRecord } from '../../records/goods/productDetail';
 import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
 import { BUYER_PROTECTION_COPY } from '../../texts/paymentTexts';
+import { isCodeQuery } from '../offerType/isCodeQuery';
 import { isBestMatch } from './defaultOffer';
 import { ProductOfferCard } from './ProductOfferCard';
 import type { ProductKind } from './productKind';
@@ -35,11 +37,7 @@ export function BuySection({ page, record, kind, offers, offer, presentation }: 
     <Stack>
       <ThemedText variant="heading">{headingOf(offer, state.selectedId)}</ThemedText>
       <ShopComparison page={page} record={record} kind={kind} offers={offers} offer={offer} />
-      {offer && (
-        <ThemedText variant="bodySmall" tone="muted">
-          {BUYER_PROTECTION_COPY}
-        </ThemedText>
-      )}
+      {offer && <BuyerProtection offerId={offer.merchant_product_id} />}
       {showsSponsored && (
         <ThemedText variant="caption" tone="muted">
           {SPONSORED_DISCLOSURE}
@@ -68,6 +66,18 @@ export function BuySection({ page, record, kind, offers, offer, presentation }: 
         </Button>
       )}
     </Stack>
+  );
+}
+
+/** When the merchant gets the money. A code, such as airtime, comes without a delivery PIN. */
+function BuyerProtection({ offerId }: { offerId: string }) {
+  // The chosen offer reads its type.
+  const { data: isCode } = useQuery({ ...isCodeQuery(offerId), enabled: false });
+  if (isCode) return null;
+  return (
+    <ThemedText variant="bodySmall" tone="muted">
+      {BUYER_PROTECTION_COPY}
+    </ThemedText>
   );
 }
 

@@ -66,6 +66,23 @@ it('says how many the cart has already, before it adds more', async () => {
   expect(screen.queryByText(/^Your cart has/)).toBeNull();
 });
 
+it('names the size in the cart, since one is chosen before anybody taps one', async () => {
+  const size = { merchant_product_id: 'sugar--kasozi', options: { Size: '30' }, selected: true, orderable: true };
+  const dimensions = [{ key: 'Size', label: 'Size', values: ['30'] }];
+  const variants = { variants: { dimensions, variants: [size] } };
+  await openSugar({ ...answers(), 'GET /consumer/listings/sugar--kasozi/variants': variants });
+  expect(screen.getAllByText('Size: 30')).toHaveLength(1);
+  await press('Add to cart');
+  expect(screen.getAllByText('Size: 30')).toHaveLength(2);
+});
+
+it('promises no delivery PIN for a code, such as airtime', async () => {
+  const code = { product_type: 'DIGITAL', digital: { delivery_label: 'Code' } };
+  await openSugar({ ...answers(), 'GET /consumer/listings/sugar--kasozi/offer': code });
+  screen.getByText(/^Code/);
+  expect(screen.queryByText(/delivery PIN/)).toBeNull();
+});
+
 it('says that a meal in the cart must be ordered alone', async () => {
   const meal = { merchant_product_id: 'pilau', quantity: 1, cart_item_id: '2', isRestaurant: true };
   const { queries } = await openSugar({ ...answers(), 'GET /consumer/cart': { items: [meal] } });

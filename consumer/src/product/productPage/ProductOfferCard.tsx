@@ -1,4 +1,4 @@
-import { Card, Divider, IntoView, Stack, tintForeground, useTheme } from '@marevo/ui';
+import { Card, Divider, Stack, tintForeground, useTheme } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import { effectivePrice, type MerchantOffer } from '../../records/goods/merchantOffer';
 import type { OfferDetails, ProductDetailRecord } from '../../records/goods/productDetail';
@@ -64,16 +64,14 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
         value={wanted.choices}
         onChange={(choices) => page.dispatch({ type: 'wantedChanged', offerId, change: { choices } })}
         renderPurchase={(choices, problem) => (
-          <IntoView on={page.state.isVariant ? undefined : 0}>
-            <PurchaseBlock
-              page={page}
-              offer={offer}
-              details={details}
-              wanted={{ ...wanted, choices }}
-              problem={problem}
-              buildPurchase={isBuildMaterial ? record.build_purchase : undefined}
-            />
-          </IntoView>
+          <PurchaseBlock
+            page={page}
+            offer={offer}
+            details={details}
+            wanted={{ ...wanted, choices }}
+            problem={problem}
+            buildPurchase={isBuildMaterial ? record.build_purchase : undefined}
+          />
         )}
       />
       <Divider />

@@ -1,6 +1,6 @@
 import { AnswerAlert, Button, KeptLine, QuantityStepper, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { cartKind } from '../../cart/cartKind';
 import { cartQuery } from '../../cart/cartQuery';
@@ -9,6 +9,7 @@ import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantOffer } from '../../records/goods/merchantOffer';
 import { isOrderable, type OfferDetails, type ProductDetailRecord } from '../../records/goods/productDetail';
 import { parseBuildQuantity } from '../../texts/buildContents';
+import { namedVariantOf } from '../offerDetails/listingVariants';
 import { BuildQuantity } from './BuildQuantity';
 import type { Wanted } from './productPageState';
 import type { ProductPageModel } from './useProductPage';
@@ -27,6 +28,7 @@ interface PurchaseBlockProps {
 /** Asks how many, and puts them into the cart. */
 export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurchase }: PurchaseBlockProps) {
   const navigation = useNavigation<ConsumerNavigation>();
+  const queries = useQueryClient();
   const { state, dispatch, adding, addToCart, isWaiting, isReading, isTurning } = page;
   const { merchant_product_id: offerId } = offer;
   const busy = adding !== undefined || isTurning;
@@ -44,6 +46,8 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
   // came back with the next "+".
   const [hasTold, setHasTold] = useState(false);
   if (tellsHeld && !hasTold) setHasTold(true);
+  // Taken at the tap: sizes that are read later would make the answer higher.
+  const [addedSize, setAddedSize] = useState('');
   const change = (part: Partial<Wanted>) => dispatch({ type: 'wantedChanged', offerId, change: part });
 
   return (
@@ -92,13 +96,16 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
           icon="cart"
           loading={adding === offerId}
           disabled={busy || isHeld}
-          onPress={() => void addToCart({ offer, quantity, choices: wanted.choices })}
+          onPress={() => {
+            setAddedSize(namedVariantOf(queries, offerId));
+            void addToCart({ offer, quantity, choices: wanted.choices });
+          }}
         >
           Add to cart
         </Button>
       )}
       {isAdded ? (
-        <AnswerAlert tone="success">
+        <AnswerAlert tone="success" title={addedSize}>
           {joinsFood
             ? 'Added to your cart. But food is ordered alone: take out the food or this item before you order.'
             : 'Added to your cart.'}

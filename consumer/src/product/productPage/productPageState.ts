@@ -13,8 +13,6 @@ export const NOTHING_SET: Wanted = { quantity: 1, typed: '1', choices: {} };
 export interface ProductPageState {
   /** Empty until the product has been read, unless the page was opened for one offer. */
   selectedId: string;
-  /** The offer was chosen as another size or colour, and not as another shop's. */
-  isVariant: boolean;
   isComparing: boolean;
   showsReviews: boolean;
   wanted: Record<string, Wanted | undefined>;
@@ -44,7 +42,6 @@ export type ProductPageAction =
 /** `quantity` is how many the buyer wanted in the size or colour before. */
 export const startState = (offerId = '', quantity?: number): ProductPageState => ({
   selectedId: offerId,
-  isVariant: quantity !== undefined,
   isComparing: false,
   showsReviews: false,
   wanted: quantity ? { [offerId]: { ...NOTHING_SET, quantity, typed: String(quantity) } } : {},
@@ -59,7 +56,7 @@ export function productPageState(state: ProductPageState, action: ProductPageAct
     case 'shopChosen': {
       const isSame = action.offerId === state.selectedId;
       const error = isSame ? state.error : undefined;
-      return { ...state, selectedId: action.offerId, isVariant: false, isComparing: false, error };
+      return { ...state, selectedId: action.offerId, isComparing: false, error };
     }
     case 'variantChosen': {
       const { isSaved, showsReviews } = state;

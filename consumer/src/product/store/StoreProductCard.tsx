@@ -28,7 +28,7 @@ export function StoreProductCard({ listing, onOpen }: StoreProductCardProps) {
         uri={photo_url}
         baseUrl={getApiBaseUrl()}
         accessibilityLabel={`Photo of ${name}`}
-        fallback={<MediaPlaceholder height={120} />}
+        fallback={<MediaPlaceholder style={styles.photo} />}
         style={styles.photo}
       />
       <NameText lines={2}>{name}</NameText>

@@ -16,12 +16,11 @@ export const Photo = ({ uri, fallbackUri }: PhotoProps) => (
     fallbackUri={fallbackUri}
     baseUrl={getApiBaseUrl()}
     resizeMode="cover"
-    fallback={<MediaPlaceholder label="No photo available" height={110} style={styles.below} />}
-    style={[styles.photo, styles.below]}
+    fallback={<MediaPlaceholder label="No photo available" style={styles.photo} />}
+    style={styles.photo}
   />
 );
 
 const styles = StyleSheet.create({
-  photo: { width: '100%', aspectRatio: 4 / 3, borderRadius: TOKENS.radius.md },
-  below: { marginBottom: 4 },
+  photo: { width: '100%', aspectRatio: 4 / 3, borderRadius: TOKENS.radius.md, marginBottom: 4 },
 });

@@ -2,7 +2,7 @@ import { Button, Card, DiscoveryPhoto, formatUgx, lookUp, Row, Stack, ThemedText
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
 import type { UsedBasketLine } from '../../api/calls/usedBasket';
-import { PART_CHECK_NOTICE } from '../../cart/line/partNotices';
+import { partCheckNotice } from '../../cart/line/partNotices';
 import { purchasePartRows } from '../../cart/line/purchasePartRows';
 import { PART_CONDITIONS } from '../../texts/itemConditions';
 import { isPartLine } from './useUsedCheckout';
@@ -39,7 +39,7 @@ export function BasketLine({ line, removing, onRemove }: BasketLineProps) {
         </Row>
         {isPartLine(line) && (
           <ThemedText variant="bodySmall" tone="muted">
-            {PART_CHECK_NOTICE}
+            {partCheckNotice()}
           </ThemedText>
         )}
         <Button variant="secondary" size="sm" about={title} loading={removing} disabled={!onRemove} onPress={onRemove}>

@@ -39,7 +39,7 @@ export function UsedCard({ listing, onPress }: UsedCardProps) {
         uri={photo}
         baseUrl={getApiBaseUrl()}
         resizeMode="cover"
-        fallback={<MediaPlaceholder height={140} />}
+        fallback={<MediaPlaceholder style={styles.photo} />}
         style={styles.photo}
       />
       <NameText lines={2}>{title}</NameText>

@@ -11,7 +11,7 @@ const MODES = [
 
 /** What the farm looks for, and what there is. */
 export function FarmSearch({ choice, dispatch }: FarmPart) {
-  const { mode, scope, typed, category, supplier } = choice;
+  const { mode, scope, typed, search, category, supplier } = choice;
   const find = () => dispatch({ type: 'searched' });
   return (
     <>
@@ -22,6 +22,7 @@ export function FarmSearch({ choice, dispatch }: FarmPart) {
           value={typed}
           onChangeText={(text) => dispatch({ type: 'typed', text })}
           onSubmit={find}
+          search={search}
         />
         <Button block variant="secondary" onPress={find}>
           Find

@@ -107,6 +107,7 @@ function StepButton({ icon, label, hint, disabled, onPress }: StepButtonProps) {
       disabled={disabled}
       onPress={onPress}
       {...handlers}
+      hitSlop={BORDER}
       style={({ pressed }) => [
         styles.button,
         (pressed || hovered) && !disabled && { backgroundColor: neutralBg },
@@ -119,17 +120,22 @@ function StepButton({ icon, label, hint, disabled, onPress }: StepButtonProps) {
   );
 }
 
+const BORDER = 1;
+
+/** With the border around them, the buttons are as high as a `Button`. */
+const SIDE = TOKENS.touchTarget - 2 * BORDER;
+
 const styles = StyleSheet.create({
   stepper: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
-    borderWidth: 1,
+    borderWidth: BORDER,
     borderRadius: TOKENS.radius.pill,
   },
   button: {
-    width: TOKENS.touchTarget,
-    height: TOKENS.touchTarget,
+    width: SIDE,
+    height: SIDE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: TOKENS.radius.pill,

@@ -10,6 +10,7 @@ import { TOKENS } from '../theme/tokens';
 interface MediaPlaceholderProps {
   label?: string;
   icon?: IconName;
+  /** 120 if left out, unless `style` has an `aspectRatio`. */
   height?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
@@ -19,8 +20,8 @@ interface MediaPlaceholderProps {
 export function MediaPlaceholder({
   label = 'No photo yet',
   icon = 'image-off',
-  height = 120,
   style,
+  height = StyleSheet.flatten(style)?.aspectRatio ? undefined : 120,
   testID,
 }: MediaPlaceholderProps) {
   const theme = useTheme();

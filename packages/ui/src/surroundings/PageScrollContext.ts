@@ -10,7 +10,7 @@ interface ShowOptions {
 
 /** What the page that scrolls around a control can do for it. */
 export interface PageScrolling {
-  /** Calls back whenever the page has scrolled. Returns a function that stops that. */
+  /** Calls back whenever the page has scrolled or changed its size. Returns a function that stops that. */
   watch: (onScroll: () => void) => () => void;
   /** How far the page has scrolled. */
   now: () => number;

@@ -37,6 +37,9 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     watchers.add(onScroll);
     return () => void watchers.delete(onScroll);
   };
+  const tellWatchers = () => {
+    for (const onScroll of watchers) onScroll();
+  };
 
   const held = heldPlace({
     scroller: () => scroller.current,
@@ -104,11 +107,13 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     onMove: (now: number) => {
       at = now;
       held.onMove();
-      for (const onScroll of watchers) onScroll();
+      tellWatchers();
     },
     onResize: () => {
       held.onResize();
       keepInView();
+      // A long list may have moved into view without a scroll, when something above it was closed.
+      tellWatchers();
     },
     /** The window got higher or lower, as when a tablet is turned. */
     onTurn: () => {

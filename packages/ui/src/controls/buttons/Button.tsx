@@ -4,7 +4,7 @@ import { RowContext } from '../../surroundings/RowContext';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
 import { TOKENS } from '../../theme/tokens';
-import { TYPE } from '../../theme/typeScale';
+import { textStyle } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { Pressable } from '../Pressable';
@@ -83,7 +83,7 @@ export function Button({
     onPress?.();
   };
   const { fill, border, content, pressedStyle } = variantColors(theme, variant);
-  const { labelSize, iconSize, warningSize, frame } = SIZES[size];
+  const { label, iconSize, warningSize, frame } = SIZES[size];
   const isIconOnly = children == null || children === false;
   const text = isTextOnly(children) ? Children.toArray(children).join('') : undefined;
 
@@ -122,9 +122,7 @@ export function Button({
       {!loading && variant === 'danger' && <WarningIcon size={warningSize} color={content} />}
       {!loading && icon && <Icon name={icon} size={iconSize} color={content} />}
       {!isIconOnly && text !== undefined ? (
-        <Text style={[styles.label, icon && styles.besideIcon, { fontSize: labelSize, color: content }]}>
-          {children}
-        </Text>
+        <Text style={[label, styles.label, icon && styles.besideIcon, { color: content }]}>{children}</Text>
       ) : (
         children
       )}
@@ -146,19 +144,19 @@ function variantColors(theme: Theme, variant: ButtonVariant) {
 
 const SIZES = {
   sm: {
-    labelSize: TYPE.label.fontSize,
+    label: textStyle('label'),
     iconSize: 16,
     warningSize: 14,
     frame: { minHeight: 44, paddingHorizontal: 12, borderRadius: TOKENS.radius.md },
   },
   md: {
-    labelSize: TYPE.button.fontSize,
+    label: textStyle('button'),
     iconSize: 18,
     warningSize: 16,
     frame: { minHeight: TOKENS.touchTarget, paddingHorizontal: 18, borderRadius: TOKENS.radius.md },
   },
   lg: {
-    labelSize: TYPE.heading.fontSize - 2,
+    label: { ...textStyle('button'), fontSize: 16, lineHeight: 22 },
     iconSize: 20,
     warningSize: 18,
     frame: { minHeight: 52, paddingHorizontal: 24, borderRadius: TOKENS.radius.lg },
@@ -182,7 +180,7 @@ const styles = StyleSheet.create({
   block: { alignSelf: 'stretch', width: '100%' },
   faded: { opacity: 0.86 },
   disabled: { opacity: 0.45 },
-  label: { flexShrink: 1, fontWeight: '600', textAlign: 'center' },
+  label: { flexShrink: 1, textAlign: 'center' },
   // Makes a difference only if a label takes several lines: centred, they would stand apart from the icon.
   besideIcon: { textAlign: 'left' },
 });

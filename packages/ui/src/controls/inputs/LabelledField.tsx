@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
-import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
+import { textStyle } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import { Text } from '../text/Text';
 
@@ -24,7 +24,11 @@ export function LabelledField({ label, labelId, helperText, error, children }: L
   return (
     <View style={styles.column}>
       {label ? (
-        <Text nativeID={labelId} aria-hidden={Platform.OS === 'web'} style={[styles.label, { color: theme.text }]}>
+        <Text
+          nativeID={labelId}
+          aria-hidden={Platform.OS === 'web'}
+          style={[textStyle('label'), { color: theme.text }]}
+        >
           {label}
         </Text>
       ) : null}
@@ -45,7 +49,6 @@ export function LabelledField({ label, labelId, helperText, error, children }: L
 
 const styles = StyleSheet.create({
   column: { gap: 6 },
-  label: { fontSize: FONT_SIZE.bodySmall, fontWeight: '600' },
   error: { flexDirection: 'row', alignItems: 'flex-start', gap: 4 },
-  hint: { flexShrink: 1, fontSize: FONT_SIZE.caption, lineHeight: 16 },
+  hint: { ...textStyle('caption'), flexShrink: 1 },
 });

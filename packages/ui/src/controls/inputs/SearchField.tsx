@@ -20,6 +20,11 @@ interface SearchFieldProps {
    * field without `onSubmit` does.
    */
   narrows?: boolean;
+  /**
+   * Changes with each search: words that were typed since stay when the user comes back to the field. Not for a field
+   * that searches by itself while people type.
+   */
+  search?: string | number;
   label: string;
   /** The label when not given. */
   placeholder?: string;
@@ -35,6 +40,7 @@ export function SearchField({
   onChangeText,
   onSubmit,
   narrows = onSubmit === undefined,
+  search,
   label,
   placeholder = label,
   autoFocus,
@@ -45,11 +51,16 @@ export function SearchField({
   const theme = useTheme();
   const field = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
+  /** The search after which the user has typed something. */
+  const [typedAfter, setTypedAfter] = useState<string | number>();
   const accent = tintForeground(theme.primaryAction, theme);
   const replacing = useReplacing({
     value,
-    isStanding: !narrows,
-    onChangeText,
+    isStanding: !narrows && (search === undefined || search !== typedAfter),
+    onChangeText: (text) => {
+      setTypedAfter(search);
+      onChangeText(text);
+    },
     onFocus: () => setFocused(true),
     onBlur: () => setFocused(false),
   });

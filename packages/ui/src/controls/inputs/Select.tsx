@@ -106,7 +106,7 @@ export function Select({
   if (!label) return field;
   return (
     <View style={styles.column}>
-      <ThemedText {...ONLY_SEEN} variant="bodySmall" tone="muted" style={styles.label}>
+      <ThemedText {...ONLY_SEEN} variant="label">
         {label}
       </ThemedText>
       {field}
@@ -116,7 +116,6 @@ export function Select({
 
 const styles = StyleSheet.create({
   column: { width: '100%', gap: 6 },
-  label: { fontWeight: '600' },
   field: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,9 +1,9 @@
 import { type ComponentPropsWithRef, type ReactNode, useId, useState } from 'react';
 import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintForeground } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
+import { TYPE } from '../../theme/typeScale';
 import { Icon } from '../icons/Icon';
 import type { IconName } from '../icons/iconNames';
 import { LabelledField } from './LabelledField';
@@ -110,7 +110,10 @@ const styles = StyleSheet.create({
   // The coloured border shows the focus, in place of the browser's own ring.
   text: {
     fontFamily: TOKENS.fontFamily,
-    fontSize: FONT_SIZE.body,
+    fontSize: TYPE.body.fontSize,
+    // Browsers cut off the tails of letters such as "g" otherwise. Android doesn't, and with a line height the text
+    // would jump there at the first letter.
+    lineHeight: Platform.OS === 'web' ? TYPE.body.lineHeight : undefined,
     paddingVertical: 10,
     outlineStyle: 'solid',
     outlineWidth: 0,

@@ -5,10 +5,10 @@ import type { IconName } from '../../controls/icons/iconNames';
 import { Pressable } from '../../controls/Pressable';
 import { Text } from '../../controls/text/Text';
 import { useHighlight } from '../../controls/useHighlight';
-import { FONT_SIZE } from '../../theme/fontSize';
 import { useTheme } from '../../theme/ThemeProvider';
 import { tintChrome } from '../../theme/tints';
 import { TOKENS } from '../../theme/tokens';
+import { textStyle } from '../../theme/typeScale';
 
 interface HeaderActionProps {
   icon: IconName;
@@ -46,7 +46,7 @@ export function HeaderAction({
       style={({ pressed }) => [styles.action, (pressed || hovered) && { backgroundColor: touched }, focusRing]}
     >
       <Icon name={icon} size={18} color={color} />
-      <Text style={[styles.label, { color }]}>{label}</Text>
+      <Text style={[textStyle('label'), styles.label, { color }]}>{label}</Text>
       {children}
     </Pressable>
   );
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: TOKENS.radius.md,
   },
-  label: { flexShrink: 1, fontSize: FONT_SIZE.bodySmall, fontWeight: '600' },
+  label: { flexShrink: 1 },
 });
