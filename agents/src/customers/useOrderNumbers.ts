@@ -13,8 +13,8 @@ const numbersOf = (orders: readonly Pick<AssistedOrderSummary, 'order_id' | 'ord
 export function useOrderNumbers(contextId = '') {
   const { data, refetch } = useQuery({
     ...recentOrdersQuery(contextId),
-    enabled: contextId !== '',
-    staleTime: Number.POSITIVE_INFINITY,
+    // Otherwise "Back to Agent" would read them again, in a context that just ends.
+    enabled: ({ state }) => contextId !== '' && state.data === undefined,
     refetchInterval: false,
     select: numbersOf,
   });

@@ -46,22 +46,13 @@ const NO_MONEY = ['HANDOVER_EXPIRED', 'RETURN_CANCELLED', 'AWAITING_SECOND_HANDO
 /** Whether a return brings no money, because the customer kept the goods or gets them back. */
 export const bringsNoMoney = ({ state }: ItemReturn): boolean => NO_MONEY.includes(state);
 
-interface GoneBack {
-  orderId: string;
-  /** Left out for the whole order, with its delivery. */
-  lineId?: string;
-  /** Which returns count. */
-  counts: (one: ItemReturn) => boolean;
-}
-
-/** What was paid for an order, or for the goods of one shop, and goes back with refunds and returns. */
-export function goneBack(world: World, { orderId, lineId, counts }: GoneBack): number {
-  const isMeant = (order: string, line?: string) => order === orderId && (!lineId || line === lineId);
+/** What was paid for the goods of a shop, and goes back with refunds and with the returns that count. */
+export function goneBack(world: World, { lineId }: ShopPart, counts: (one: ItemReturn) => boolean): number {
   const refunds = refundsIn(world).filter(
-    (one) => isMeant(one.orderId, one.lineId) && ['APPROVED', 'POSTED'].includes(one.status),
+    (one) => one.lineId === lineId && ['APPROVED', 'POSTED'].includes(one.status),
   );
   const returns = itemReturnsIn(world).filter(
-    (one) => isMeant(one.orderId, one.itemId.slice(0, one.itemId.lastIndexOf('-'))) && counts(one),
+    (one) => one.itemId.slice(0, one.itemId.lastIndexOf('-')) === lineId && counts(one),
   );
   // What a return has cost its customer does not come back either.
   const sums = [...refunds.map(({ amount }) => amount), ...returns.map((one) => one.refund + one.fee)];
@@ -69,10 +60,8 @@ export function goneBack(world: World, { orderId, lineId, counts }: GoneBack): n
 }
 
 /** What was paid for the goods of a shop and has not gone back yet, nor will with a return. */
-export function leftToRefund(world: World, { order, lineId, items }: ShopPart): number {
-  const gone = goneBack(world, { orderId: order.id, lineId, counts: (one) => !bringsNoMoney(one) });
-  return Math.max(0, paidFor(order, items) - gone);
-}
+export const leftToRefund = (world: World, part: ShopPart): number =>
+  Math.max(0, paidFor(part.order, part.items) - goneBack(world, part, (one) => !bringsNoMoney(one)));
 
 /** Marks a refund whose money has arrived. */
 export const payOut = (one: Refund): Refund => Object.assign(one, { status: 'POSTED', payout: 'PAID' });

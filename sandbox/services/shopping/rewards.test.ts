@@ -33,3 +33,15 @@ test('customers who have spent more points than they still have owe none', () =>
   );
   expect(rewardsOf(world, shopperOf(world, 'amina')).available_points).toBe(0);
 });
+
+test('a delivery that became cheaper after the payment takes no points for it twice', () => {
+  const world = new World('w1');
+  const items = ordered(world, { 'steam-iron--kasozi': 1 });
+  const bought = order({ customerId: 'amina', state: 'COMPLETE', items, deliveryFee: 2_000 });
+  ordersIn(world).push(bought);
+  const earned = () => rewardsOf(world, shopperOf(world, 'amina')).earned_points;
+  const before = earned();
+  // The fee holds only what the delivery costs by now.
+  refundsIn(world).push(refund({ orderId: bought.id, lineId: undefined, amount: 3_000, status: 'POSTED' }));
+  expect(earned()).toBe(before);
+});

@@ -8,10 +8,10 @@ import { returnMoney } from '../returns/returnCase';
 import { discountShares } from './discountShares';
 import { isCancelled, isFinished } from './isFinished';
 import { isGivenUp } from './orderJourney';
-import { orderTotal } from './orderTotal';
+import { shopParts } from './orderView';
 import { paidFor } from './paidFor';
 import { appliedPoints, cartPricing, mostPoints, SHILLINGS_PER_POINT } from './pricing';
-import { goneBack } from './refundOrder';
+import { deliveryLeft, goneBack } from './refundOrder';
 
 export const POINTS_NAME = 'Marevo Points';
 const SHILLINGS_FOR_A_POINT = 1000;
@@ -24,15 +24,16 @@ const isAccepted = (one: ItemReturn): boolean => returnMoney(one).money_state !=
 /** What an order earns when the customer has it: nothing for money that goes back. */
 export function earnedPoints(world: World, order: Order): number {
   if (order.payment !== 'PAID' || isCancelled(order)) return 0;
-  const kept = orderTotal(order) - goneBack(world, { orderId: order.id, counts: isAccepted });
-  return Math.max(0, Math.floor(kept / SHILLINGS_FOR_A_POINT));
+  const kept = shopParts(order).map((part) =>
+    Math.max(0, paidFor(part.order, part.items) - goneBack(world, part, isAccepted)),
+  );
+  return Math.floor(kept.reduce((all, one) => all + one, deliveryLeft(order)) / SHILLINGS_FOR_A_POINT);
 }
 
 /** How many pieces of an item are the customer's: none if they were cancelled, or if all the money for them goes back. */
 function piecesKept(world: World, { id, quantity, part }: BoughtItem): number {
-  const { order, lineId, items } = part;
-  const back = goneBack(world, { orderId: order.id, lineId, counts: isAccepted });
-  if (isCancelled(order) || back >= paidFor(order, items)) return 0;
+  const { order, items } = part;
+  if (isCancelled(order) || goneBack(world, part, isAccepted) >= paidFor(order, items)) return 0;
   return itemReturnsIn(world)
     .filter((one) => one.itemId === id && isAccepted(one))
     .reduce((left, one) => left - one.quantity, quantity);

@@ -45,6 +45,7 @@ it.each([
   ['everything was cancelled', 'CANCELLED', '11000', true],
   ['the cancelled goods cost as much', 'CANCELLED', '17000', false],
   ['the money may be for something that was sent back', 'CUSTOMER_CONFIRMED', '20000', false],
+  ['the money may be for something that came broken', 'RESOLVED_REFUND', '20000', false],
 ])(
   'takes money for that of the delivery only where nothing else can cost as much: %s',
   async (_, state, price, isTold) => {

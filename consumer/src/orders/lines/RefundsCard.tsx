@@ -23,7 +23,11 @@ export const isRefundKnown = ({ status }: RefundsCardProps['refunds'][number]): 
 const isForDelivery = ({ delivery, lines }: OrderRecord, amount: string): boolean =>
   Number(delivery?.total) === Number(amount) &&
   lines.every(
-    ({ line_state, line_subtotal }) => CLOSED_LINE_STATES.has(line_state) && Number(line_subtotal) !== Number(amount),
+    ({ line_state, line_subtotal }) =>
+      CLOSED_LINE_STATES.has(line_state) &&
+      // These goods came, and something was wrong with them.
+      line_state !== 'RESOLVED_REFUND' &&
+      Number(line_subtotal) !== Number(amount),
   );
 
 export function RefundsCard({ view, refunds: opened }: RefundsCardProps) {

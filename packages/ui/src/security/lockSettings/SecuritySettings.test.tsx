@@ -167,6 +167,7 @@ it.each([
   ['my pin for airtel 45500', true],
   ['pin for mobile money 45500', true],
   ['I paid with Airtel Money 45500 and got no PIN', false],
+  ['I sent airtel money 45500 and got no PIN', false],
   ['The rider has my PIN, but the sugar 24500 is missing', false],
   ['3-pin top plug 8000', false],
   ['I want a 3 pin extension cable for 9000', false],
