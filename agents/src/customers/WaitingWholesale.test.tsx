@@ -1,4 +1,4 @@
-import { type Answers, answerCalls, press, settle } from '@marevo/ui/testing';
+import { type Answers, answerCalls, press, refusal, settle } from '@marevo/ui/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../session/apiAddress';
@@ -40,7 +40,7 @@ it("tells on the customer's page of wholesale orders to pay or collect, and read
 
   await press('Buy wholesale');
   screen.rerender(directory(false));
-  answers[WHOLESALE] = { purchase_orders: [order('AT_PUDO')] };
+  answers[WHOLESALE] = () => refusal(503, 'Busy');
   screen.rerender(directory());
   await settle();
   // The context of the shop is about to end, and would be refused.
@@ -51,6 +51,12 @@ it("tells on the customer's page of wholesale orders to pay or collect, and read
   });
   delete answers['GET /agents/assistance/c1/orders'];
   await act(() => queryCache.invalidateQueries({ queryKey: ['agent-customer-history'] }));
+  await settle();
+  // The server is busy: these orders may still wait.
+  expect(calls(WHOLESALE)).toHaveLength(2);
+  screen.getByText('2 wholesale orders to pay or collect');
+  answers[WHOLESALE] = { purchase_orders: [order('AT_PUDO')] };
+  await act(() => queryCache.invalidateQueries({ queryKey: ['agent-customer-wholesale'] }));
   await settle();
   screen.getByText('1 wholesale order to pay or collect');
 });

@@ -1,5 +1,6 @@
 import { countOf, InlineAlert, TapShield } from '@marevo/ui';
-import { keepPreviousData, queryOptions, useQuery } from '@tanstack/react-query';
+import { isDefiniteRefusal } from '@marevo/ui/writes';
+import { queryOptions, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { request } from '../session/request';
 
@@ -25,7 +26,6 @@ const waitingWholesaleQuery = (assistanceId?: string) =>
       ).length;
     },
     enabled: assistanceId !== undefined,
-    placeholderData: keepPreviousData,
   });
 
 interface WaitingWholesaleProps {
@@ -35,7 +35,11 @@ interface WaitingWholesaleProps {
 
 /** Tells of wholesale orders that expire unless somebody pays or collects them. Only the shop shows them. */
 export function WaitingWholesale({ assistanceId }: WaitingWholesaleProps) {
-  const { data: count = 0 } = useQuery(waitingWholesaleQuery(assistanceId));
+  const { data, error } = useQuery(waitingWholesaleQuery(assistanceId));
+  /** Stays until the next answer: after a shop, a read that merely fails tells nothing new. */
+  const [count, setCount] = useState(0);
+  const now = isDefiniteRefusal(error) ? 0 : data;
+  if (now !== undefined && now !== count) setCount(now);
   const [hasStood, setHasStood] = useState(false);
   if (count > 0 && !hasStood) setHasStood(true);
   return (

@@ -26,7 +26,7 @@ export const orderGoodsQuery = ({ order_id, state }: AssistedOrderSummary, assis
     queryKey: ['agent-order-goods', order_id, state],
     queryFn: ({ client, queryKey }) =>
       // Android sends five calls at once, and a shop that opens must not wait behind a page full of orders.
-      inTurn('goods of recent orders', async () => {
+      inTurn(`goods of recent orders ${assistanceId}`, async () => {
         const isWanted = client.getQueryCache().find({ queryKey })?.isActive();
         if (!isWanted)
           throw new Error('Before its turn came, the page was left or covered, or the phone went offline.');

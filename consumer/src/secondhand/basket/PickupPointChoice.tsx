@@ -43,7 +43,7 @@ export function PickupPointChoice({ checkout, disabled }: PickupPointChoiceProps
           </Button>
         </>
       )}
-      {isPartsOrder && points.data && (
+      {isPartsOrder && options.length > 0 && (
         <Stack gap={2}>
           <ThemedText variant="heading">Choose where to collect</ThemedText>
           {options.map(({ station_id, name, address }) => (
