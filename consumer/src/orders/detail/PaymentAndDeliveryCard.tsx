@@ -24,7 +24,7 @@ const CANCEL_NOTE = 'To cancel, use "Cancel this item" below, or ask for help wi
 
 /** What was agreed about the payment and the way to the customer. */
 export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; actions: OrderActions }) {
-  const { record, orderId, isClosed, needsPin } = view;
+  const { record, orderId, needsPin } = view;
   const { delivery, recipient, payment } = record;
   // Not read here: the part of the page that takes the payment reads it.
   const { data: summary } = useQuery({ ...orderPaymentQuery(orderId), enabled: false });
@@ -51,7 +51,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
       {!isCodes && <WhereTo record={record} />}
       {recipient && <Recipient recipient={recipient} isExpected={needsPin && !isCodes} />}
       <OrderPaymentBadge record={record} />
-      {payment?.state === 'PAID' && !isClosed && (
+      {payment?.state === 'PAID' && needsPin && (
         <ThemedText variant="caption" tone="muted">
           {`${PAID_NOTE} ${canCancel ? CANCEL_NOTE : 'For anything else, ask for help with this order.'}`}
         </ThemedText>

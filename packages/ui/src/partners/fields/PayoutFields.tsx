@@ -101,7 +101,7 @@ export function PayoutFields({
       )}
       {isShown && (
         <>
-          <PayoutInputs isBank={method === 'BANK'} texts={texts} onChange={type} testID={testID} />
+          <PayoutInputs method={method} texts={texts} onChange={type} testID={testID} />
           <Button
             loading={running === 'add'}
             disabled={running !== undefined}

@@ -1,4 +1,5 @@
 import { TextInput } from '../../controls/inputs/TextInput';
+import { networkDoubt } from '../../money/payingNumber';
 
 /** What was typed for an account; changing the method keeps it. */
 export type PayoutTexts = Partial<Record<Field, string>>;
@@ -14,21 +15,28 @@ const BANK_FIELDS: { name: Field; label: string; isNumber?: boolean }[] = [
 ];
 
 interface PayoutInputsProps {
-  isBank: boolean;
+  /** "BANK", or a mobile-money provider. */
+  method: string;
   texts: PayoutTexts;
   onChange: (texts: PayoutTexts) => void;
   testID: string;
 }
 
-export function PayoutInputs({ isBank, texts, onChange, testID }: PayoutInputsProps) {
+export function PayoutInputs({ method, texts, onChange, testID }: PayoutInputsProps) {
   const field = (name: Field) => ({
     value: texts[name] ?? '',
     onChangeText: (text: string) => onChange({ ...texts, [name]: text }),
     testID: `${testID}-${name}`,
   });
-  if (!isBank) {
+  if (method !== 'BANK') {
     return (
-      <TextInput label="Mobile money number" placeholder="07XXXXXXXX" keyboardType="phone-pad" {...field('msisdn')} />
+      <TextInput
+        label="Mobile money number"
+        placeholder="07XXXXXXXX"
+        keyboardType="phone-pad"
+        helperText={networkDoubt(texts.msisdn ?? '', method)}
+        {...field('msisdn')}
+      />
     );
   }
   return BANK_FIELDS.map(({ name, label, isNumber }) => (

@@ -97,8 +97,11 @@ describe('a payout account', () => {
     draw([]);
     fireEvent.press(screen.getByText('Bank account (where enabled)'));
     type('Account holder name', 'Ruth Akello');
-    fireEvent.press(screen.getByText('Airtel Money'));
+    fireEvent.press(screen.getByText('MTN Mobile Money'));
     type('Mobile money number', '0701234566');
+    screen.getByText('This looks like an Airtel number. Check the network above.');
+    fireEvent.press(screen.getByText('Airtel Money'));
+    expect(screen.queryByText(/^This looks like/)).toBeNull();
     await press('Add payout account');
     screen.getByText('This number is not registered.');
     type('Mobile money number', '0701234567');
