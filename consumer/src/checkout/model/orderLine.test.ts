@@ -51,6 +51,7 @@ it.each<[string, string, Partial<CheckoutChoices>, object?]>([
     { timing: 'NEXT_DAY' },
     { ...AGNES, recipientName: '' },
   ],
+  ['For Sister Agnes, at your Home, as soon as possible', 'Wandegeya, Kiosk 2', { placeId: 'home' }, AGNES],
   // Of a place that is used once, the way there isn't sent.
   ['To the new place, as soon as possible', 'Nakasero, Kampala', { placeId: NEW_PLACE, newPlace }],
   [

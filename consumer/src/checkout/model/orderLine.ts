@@ -36,10 +36,18 @@ export function orderLine(
   const place = saved ? saved.label : newName || 'the new place';
   const time = missesSlot(choices) ? 'day and time not chosen' : timeOf(request, optionsQuote);
   return {
-    text: [recipient ? `For ${recipient}, at ${place}` : `To ${place}`, time].filter(Boolean).join(', '),
+    text: [recipient ? `For ${recipient}, at ${placeOfCustomer(place)}` : `To ${place}`, time]
+      .filter(Boolean)
+      .join(', '),
     address: saved ? placeAddress(saved) : newAddress(typed.newPlace, choices.savesPlace),
     door: `To ${place}`,
   };
+}
+
+/** "For Agnes, at Home" would read as if the order went to where Agnes lives. */
+function placeOfCustomer(place: string): string {
+  if (place !== 'Home') return place;
+  return isAssistedCommerce() ? "the customer's Home" : 'your Home';
 }
 
 function newAddress(place: PlaceForm, isSaved: boolean): string {
