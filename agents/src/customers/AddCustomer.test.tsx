@@ -241,6 +241,20 @@ it('begins with the whole number or name that was just looked for in vain', asyn
   expect(begun()).toEqual(['', '']);
   await press('Cancel');
 
+  // "Add a customer" was tapped before the search was answered.
+  const none = answers['GET /agents/customers'];
+  let answer: () => void = () => undefined;
+  answers['GET /agents/customers'] = () => new Promise((resolve) => (answer = () => resolve(none)));
+  await addAfter('0772 111 666');
+  expect(begun()).toEqual(['', '']);
+  await press('Cancel');
+  answers['GET /agents/customers'] = none;
+  answer();
+  await settle();
+  await press('Add a customer');
+  expect(begun()).toEqual(['0772 111 666', '']);
+  await press('Cancel');
+
   await addAfter('0772 111 333');
   fireEvent.changeText(field('Customer name'), 'Joy');
   screen.unmount();

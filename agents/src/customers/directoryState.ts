@@ -89,13 +89,20 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
       };
     case 'add': {
       const searched = move.isMissing && !search.isUsed ? searchedDetails(search.term) : {};
-      return { ...state, search: { ...search, isUsed: true }, view: { show: 'add', searched } };
+      // On a slow connection, the search may be answered only later. The next form can still begin with it.
+      const isUsed = search.isUsed || Object.keys(searched).length > 0;
+      return { ...state, search: { ...search, isUsed }, view: { show: 'add', searched } };
     }
     case 'list':
       return { ...state, view: { show: 'list', notice: move.notice } };
     case 'open': {
       const { customer, contextId } = move;
-      return { ...state, view: { show: 'customer', customer, contextId, contextState: 'opened' } };
+      // Whoever was looked for is found, or was added.
+      return {
+        ...state,
+        search: { ...search, isUsed: true },
+        view: { show: 'customer', customer, contextId, contextState: 'opened' },
+      };
     }
     case 'deleted':
       return { search: NO_SEARCH, view: { show: 'list', notice: { tone: 'success', text: 'Customer deleted.' } } };

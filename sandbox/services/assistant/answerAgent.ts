@@ -83,7 +83,8 @@ export function answerAgent(world: World, agent: CommerceAgent, question: string
   if (/\b(took|taken|charged|refund|payment)\b/i.test(question)) {
     return `Open the order and check its payment there before anybody pays again.\n${aboutOrders(world, agent, question)}`;
   }
-  if (/\bpins?\b/i.test(question)) return ABOUT_PIN;
+  // Not the pins of a plug.
+  if (/\bpins?\b(?![ -](top )?(plug|socket|adapt[eo]r|charger|cable|extension))/i.test(question)) return ABOUT_PIN;
   if (OWN_LOSS.test(question)) return ABOUT_LOSS;
   // "When am I paid?" is about the agent's own money.
   if (/\b(pay|owes?|unpaid|(?<!\bI (\w+ )?)paid)\b(?! me)/i.test(question)) return aboutDebts(world, agent, question);
