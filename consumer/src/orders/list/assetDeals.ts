@@ -12,7 +12,7 @@ export const assetDealsQuery = queryOptions({
 });
 
 export const openDeals = (deals: readonly AssetDealSummary[] = []): number =>
-  deals.filter(({ closed_at, withdrawn_at }) => !closed_at && !withdrawn_at).length;
+  deals.filter((deal) => !deal.closed_at && !isCalledOff(deal)).length;
 
 const isDone = ({ state }: { state: string }) => state === 'ACCEPTED' || state === 'WAIVED';
 

@@ -95,7 +95,7 @@ export function PlacePicker({
         )}
         {/* The same row before and after the choice, so that a button that is still looking for the phone stays the
             same one. */}
-        <Row wrap evenButtons={!isLarge} gap={isChosen ? 2 : 3}>
+        <Row wrap evenButtons={isChosen && !isLarge} gap={isChosen ? 2 : 3}>
           {locate && (
             <Button
               block={!isChosen}
