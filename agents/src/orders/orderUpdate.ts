@@ -27,9 +27,16 @@ const POLL_MS = 30_000;
 /** Others see to these orders: neither the agent nor the customer can bring them on. */
 const WITH_OTHERS: ReadonlySet<string> = new Set(['DISPUTED', 'HELD_FOR_INVESTIGATION', 'REDELIVERY_SCHEDULED']);
 
-/** Whether the order doesn't go on until the agent or the customer acts. */
+/** Something came back, and its customer gets the money only once they have asked for it on the page of the order. */
+const isRefundHeld = ({ state, refund_states }: OrderUpdate) =>
+  state === 'COMPLETE' && refund_states?.includes('APPROVED');
+
+/** Whether the order doesn't go on until the agent or the customer acts. At a pickup point, goods wait for some days. */
 const isWaiting = (update: OrderUpdate) =>
-  isDue(update) && !WITH_OTHERS.has(update.state) && (standsOut(update.payment) || standsOut(update.state));
+  isRefundHeld(update) ||
+  (isDue(update) &&
+    !WITH_OTHERS.has(update.state) &&
+    (update.pudo_ready || standsOut(update.payment) || standsOut(update.state)));
 
 /** Begins with the orders that wait for the agent or the customer. Otherwise, they stay as the server sorted them. */
 export const orderUpdatesQuery = queryOptions({
@@ -55,6 +62,7 @@ export function orderNews(update: OrderUpdate) {
     details: [
       delivery_states.length > 0 && `Delivery: ${list(delivery_states)}`,
       refund_states.length > 0 && `Refund: ${list(refund_states)}`,
+      isRefundHeld(update) && 'Open the order: the customer may have to ask for this money.',
     ]
       .filter(Boolean)
       .join('\n'),

@@ -61,6 +61,10 @@ it.each([
     ['Not paid yet', 'Ready to collect at a collection point', 'Refund: sent · in review'],
   ],
   [
+    { state: 'COMPLETE', refund_states: ['APPROVED'] },
+    ['Paid', 'Completed', 'Refund: approved\nOpen the order: the customer may have to ask for this money.'],
+  ],
+  [
     { latest_notice: { created_at: '2026-04-02T09:05:00' }, delivery_states: ['PICKED_UP', 'NEW'] },
     ['Order updated · 2 Apr 2026, 09:05', 'Paid', 'Out for delivery', 'Delivery: picked up · new'],
   ],

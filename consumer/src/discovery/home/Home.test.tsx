@@ -58,6 +58,7 @@ it('tells a seller what to hand over, leads there, and says no more of it once t
   };
   const { container } = await openHome(answers);
   screen.getByText('1 sold item to hand over');
+  screen.getByText('2 returns to check');
   await press('Open sales');
   await press('Enter handover PIN: Radio');
   fireEvent.changeText(screen.getByLabelText('4-digit pickup point PIN'), '1234');

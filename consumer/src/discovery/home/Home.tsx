@@ -75,7 +75,10 @@ export function Home({ navigation }: ConsumerScreenProps<'Home'>) {
           }
         />
         {/* Agents can't open `SellOptions`: they sell vehicles and property from the marketplaces for these. */}
-        <SellSomething onPress={() => navigation.push(isRouteOpen('SellOptions') ? 'SellOptions' : 'Sell')} />
+        <SellSomething
+          returns={selling.data?.returns}
+          onPress={() => navigation.push(isRouteOpen('SellOptions') ? 'SellOptions' : 'Sell')}
+        />
       </View>
       {isFocused && !isAssistedCommerce() && <HomeRails navigation={navigation} />}
       {failed.length > 0 && (

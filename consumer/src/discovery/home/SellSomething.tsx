@@ -1,15 +1,23 @@
-import { Icon, Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
+import { countOf, Icon, Pressable, ThemedText, TOKENS, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, View } from 'react-native';
 
-export function SellSomething({ onPress }: { onPress: () => void }) {
+interface SellSomethingProps {
+  /** How many sold things come back to the customer. Some have to be collected by a day. */
+  returns?: number;
+  onPress: () => void;
+}
+
+export function SellSomething({ returns = 0, onPress }: SellSomethingProps) {
   const theme = useTheme();
   const { focusRing, handlers } = useHighlight();
+  const hint = returns > 0 ? `${countOf(returns, 'return')} to check` : undefined;
   return (
     <Pressable
       {...handlers}
       accessibilityRole="button"
       accessibilityLabel="Sell something"
+      accessibilityHint={hint}
       testID="home-sell"
       onPress={onPress}
       style={({ pressed }) => [
@@ -23,7 +31,7 @@ export function SellSomething({ onPress }: { onPress: () => void }) {
       <View style={styles.texts}>
         <ThemedText variant="subheading">Sell something</ThemedText>
         <ThemedText variant="bodySmall" tone="muted">
-          Turn what you have into money
+          {hint ?? 'Turn what you have into money'}
         </ThemedText>
       </View>
       <Icon name="arrow-right" size={20} color={theme.textMuted} />
