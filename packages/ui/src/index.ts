@@ -241,6 +241,7 @@ export {
   PAYOUT_NETWORKS,
   shortNetworkName,
 } from './money/mobileNetworks';
+export { otherNetworkHint } from './money/otherNetworkHint';
 export { PaymentMethodChoice, paymentMethodName } from './money/PaymentMethodChoice';
 export { isPayingNumber, payingNumberNotes } from './money/payingNumber';
 export type { PayoutApi } from './money/payouts/PayoutApi';

@@ -2,6 +2,7 @@ import { Button, Card, failureOf, LoadError, Select, Stack, ThemedText } from '@
 import { useNavigation } from '@react-navigation/native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { isUnchecked } from '../../places/isUnchecked';
+import { placeAddress } from '../../places/placeAddress';
 import { offeredPlaces, type UsedCheckout } from './useUsedCheckout';
 
 interface PlaceChoiceProps {
@@ -14,6 +15,8 @@ export function PlaceChoice({ checkout: { places, choices, choose }, disabled }:
   const navigation = useNavigation<ConsumerNavigation>();
   const unchecked = places.data?.filter(isUnchecked).map(({ label }) => `"${label}"`);
   const toCheck = unchecked?.length ? `Check ${unchecked.join(', ')} on the map under "My places" first.` : undefined;
+  const chosen = places.data?.find((place) => place.saved_location_id === choices.placeId);
+  const address = chosen && placeAddress(chosen);
   return (
     <Card>
       <Stack gap={3}>
@@ -30,6 +33,7 @@ export function PlaceChoice({ checkout: { places, choices, choose }, disabled }:
             onValueChange={(placeId) => choose({ placeId })}
           />
         )}
+        {address && <ThemedText tone="muted">{address}</ThemedText>}
         {toCheck && <ThemedText tone="muted">{toCheck}</ThemedText>}
         {places.isLoading && <ThemedText tone="muted">Loading locations…</ThemedText>}
         <Button variant="secondary" disabled={disabled} onPress={() => navigation.navigate('SavedLocations')}>

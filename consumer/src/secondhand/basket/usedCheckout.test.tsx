@@ -35,7 +35,7 @@ async function open(listingId?: string, more: Answers = {}) {
     [QUOTE]: quote(242_000),
     [ORDER]: { order_id: 'o1', deliveryPin: '4821' },
     'GET /consumer/saved-locations': [
-      { saved_location_id: 'home', label: 'Home' },
+      { saved_location_id: 'home', label: 'Home', reverse_geocoded_text: 'Wandegeya' },
       { saved_location_id: 'shop', label: 'Shop', confidence: { level: 'NEEDS_REVIEW' } },
     ],
     ...more,
@@ -291,6 +291,7 @@ it('brings things to a saved place that stands right on the map', async () => {
   fireEvent.press(screen.getByText('Home'));
   await settle();
   expect(shop.calls(QUOTE)[0]?.body).toMatchObject({ deliveryMethod: 'DIRECT', destinationSavedLocationId: 'home' });
+  screen.getByText('Wandegeya');
   screen.getByText('Total: UGX 245,000');
   expect(button(PAY)).toBeDisabled();
 });

@@ -1,6 +1,7 @@
 import { AnswerAlert, Button, Card, formatDeadline, formatUgx, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { StyleSheet } from 'react-native';
 import type { SellerSale } from '../../api/calls/sellerSales';
+import { isAssistedCommerce } from '../../api/clientSession';
 import { ItemHead } from '../ItemHead';
 import { HandOverSale } from './HandOverSale';
 import type { SalesWork } from './useSales';
@@ -55,7 +56,14 @@ function priceLine({ item_price, expected_platform_fee, delivery_fee_you_covered
 }
 
 function Destination({ direct_delivery, dropoff_station: station }: SellerSale) {
-  if (direct_delivery) return <ThemedText>A delivery agent will collect from your saved place.</ThemedText>;
+  if (direct_delivery) {
+    return (
+      <>
+        <ThemedText>A delivery agent will collect from your saved place.</ThemedText>
+        {isAssistedCommerce() && <ThemedText>That is the customer's saved place: the item has to be there.</ThemedText>}
+      </>
+    );
+  }
   if (!station) {
     return (
       <InlineAlert tone="warning">

@@ -52,9 +52,14 @@ it('offers no second payment after a lost answer, also on a screen opened anew, 
       'POST /purchase-orders/lost/payment-status': () => (isChecked ? {} : noAnswer()),
     },
   );
+  const asksForNetwork = () => shows('Ask the customer first whether their number is with Airtel Money.');
+  await press('Airtel Money');
+  await press('Review payment');
+  expect(asksForNetwork()).toBe(true);
   await press('MTN Mobile Money');
   await press('Review payment');
   expect(shows('Pay UGX 455,000 with MTN · customer mobile money?')).toBe(true);
+  expect(asksForNetwork()).toBe(false);
   const pay = screen.getByRole('button', { name: 'Yes, pay UGX 455,000' });
   fireEvent.press(pay);
   fireEvent.press(pay);

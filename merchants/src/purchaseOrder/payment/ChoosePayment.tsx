@@ -50,7 +50,7 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
           label="Mobile Money number"
           keyboardType="phone-pad"
           value={payment.number}
-          {...payingNumberNotes(payment.number)}
+          {...payingNumberNotes(payment.number, chosen)}
           onChangeText={payment.typeNumber}
         />
       )}
@@ -61,6 +61,7 @@ export function ChoosePayment({ payment }: { payment: BuyerPayment }) {
             <ThemedText variant="subheading">
               {`Pay ${total} with ${isCardBrand(chosen) ? CARD_BRAND_LABEL[chosen] : `${chosen} · ${payment.payer}`}?`}
             </ThemedText>
+            {payment.networkHint && <ThemedText>{payment.networkHint}</ThemedText>}
             <Button block size="lg" disabled={!canPay} onPress={() => void payment.pay()}>
               {`Yes, pay ${total}`}
             </Button>

@@ -1,4 +1,4 @@
-import { errorMessage, isCardBrand, isPayingNumber, openCardCheckout } from '@marevo/ui';
+import { errorMessage, isCardBrand, isPayingNumber, openCardCheckout, otherNetworkHint } from '@marevo/ui';
 import { readResult } from '@marevo/ui/client';
 import { paymentWork, useIsMounted } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
@@ -123,6 +123,7 @@ export function useBuyerPayment({ order, onRefresh, disabled }: BuyerActionsProp
     /** For an agent, the customer pays, and the server knows their number. */
     asksNumber: !assistedDiscovery && chosen !== undefined && !isCardBrand(chosen),
     payer: assistedDiscovery ? 'customer mobile money' : number,
+    networkHint: assistedDiscovery && chosen ? otherNetworkHint(chosen, offered) : undefined,
     number,
     typeNumber: (text: string) => {
       setNumber(text);

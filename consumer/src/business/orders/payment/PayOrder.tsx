@@ -69,7 +69,7 @@ export function PayOrder({ order, open, payment, total }: PayOrderProps) {
           label="Mobile Money number"
           keyboardType="phone-pad"
           value={choice.number}
-          {...payingNumberNotes(choice.number)}
+          {...payingNumberNotes(choice.number, method)}
           onChangeText={choice.typeNumber}
           editable={!busy}
         />

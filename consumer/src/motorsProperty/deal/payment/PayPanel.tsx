@@ -44,7 +44,7 @@ export function PayPanel({ deal, payment, choice }: PayPanelProps) {
           label="Mobile money number"
           keyboardType="phone-pad"
           value={choice.number}
-          {...payingNumberNotes(choice.number)}
+          {...payingNumberNotes(choice.number, method)}
           onChangeText={choice.typeNumber}
           editable={!busy}
         />

@@ -21,7 +21,7 @@ import { useAuth } from '../../../session/MerchantAuthContext';
 import { useBuyer } from '../../../session/useBuyer';
 import { useCardWrites } from '../../../session/useCardWrites';
 import { deliveryLocationsQuery } from '../../../shared/deliveryLocationsQuery';
-import { AGENT_IS_THERE, agentPlace, completePlace, type NewPlace, registeredPlace } from './newPlace';
+import { AGENT_IS_THERE, AT_AGENT, agentPlace, completePlace, type NewPlace, registeredPlace } from './newPlace';
 
 interface NewPlaceFormProps {
   /** Holds the place until it is saved. */
@@ -135,6 +135,11 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
           />
           <TextInput
             label="How to find this place"
+            helperText={
+              place.address === AT_AGENT
+                ? 'Add your name, your number and the way to you: whoever brings the goods reads only this.'
+                : undefined
+            }
             value={place.address}
             editable={!busy}
             onChangeText={(address) => change({ address })}

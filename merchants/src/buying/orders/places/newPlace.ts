@@ -21,10 +21,12 @@ export const registeredPlace = ({
   point: { latitude: Number.parseFloat(String(latitude)), longitude: Number.parseFloat(String(longitude)) },
 });
 
+export const AT_AGENT = 'Collect from Agent at this location';
+
 /** For a customer who comes to the agent for the goods. */
 export const agentPlace = (point: PlacePoint): NewPlace => ({
   label: 'Agent location',
-  address: 'Collect from Agent at this location',
+  address: AT_AGENT,
   point,
 });
 
