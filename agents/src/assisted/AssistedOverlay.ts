@@ -12,4 +12,6 @@ export interface AssistedOverlay {
   orderId?: string;
   /** Called if the session ends because its time is over. */
   onTimeOver: () => void;
+  /** Called if the server could not be told that the session is over. */
+  onNotEnded?: () => void;
 }

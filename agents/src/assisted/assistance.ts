@@ -71,14 +71,15 @@ export function replaceAssistance({ tab, customerReference, contextId }: Refused
  * Ends the right to act for a customer, once all that was sent under it is answered. A failure stays quiet: the server
  * ends the context by itself when its time is over.
  */
-export async function endAssistance(tab: string): Promise<void> {
+export async function endAssistance(tab: string): Promise<boolean> {
   const slot = slots.get(tab) ?? take(tab, tab);
   slot.isEnding = true;
   await writesEnded();
-  await send(slot, 'DELETE').then(
+  return send(slot, 'DELETE').then(
     () => {
       slot.isEnding = false;
+      return true;
     },
-    () => undefined,
+    () => false,
   );
 }

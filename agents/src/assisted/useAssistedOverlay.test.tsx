@@ -1,6 +1,6 @@
 import { keyValueStore, settings } from '@marevo/device';
 import { configureFileLinks, configureOfflineStorage, MessagePhotos, readCache, writeCache } from '@marevo/ui';
-import { answerCalls, settle } from '@marevo/ui/testing';
+import { type Answers, answerCalls, noAnswer, settle } from '@marevo/ui/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -40,4 +40,18 @@ it('ends the right to act for a customer when the workspace closes above an open
   unmount();
   await settle();
   expect(calls('DELETE /agents/assistance/t1')).toHaveLength(1);
+});
+
+it.each<[string, Answers[string], number]>([
+  ['nothing where the server has ended the right to act', null, 0],
+  ['that the right to act lives on where the server was not told', noAnswer, 1],
+])('tells %s', async (_, answer, times) => {
+  setBaseUrl('https://api.test');
+  answerCalls({ 'DELETE /agents/assistance/t1': answer });
+  const onNotEnded = jest.fn();
+  const { result } = renderHook(useAssistedOverlay, { wrapper });
+  act(() => result.current.start({ ...shop, onNotEnded }));
+  act(() => result.current.exit());
+  await settle();
+  expect(onNotEnded).toHaveBeenCalledTimes(times);
 });

@@ -41,7 +41,10 @@ export function useAssistedOverlay() {
     setExiting(true);
     // Nobody waits for this: the next session has a place of its own on the server. The orders are read after it, when
     // all that was sent is done.
-    void endAssistance(ended.tab).then(readOrders);
+    void endAssistance(ended.tab).then((isEnded) => {
+      if (!isEnded) ended.onNotEnded?.();
+      readOrders();
+    });
   }, [readOrders]);
 
   // By now the feature set has closed and given back what it had taken. The workspace reads again only after that.

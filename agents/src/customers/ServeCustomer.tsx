@@ -81,8 +81,11 @@ export function ServeCustomer({ tab, view, visible, orders, isCorrected, move, o
       setTimeWasOver(false);
       setShops((count) => count + 1);
       const onTimeOver = () => setTimeWasOver(true);
-      onShop({ context, name: nameOverShop(customer), tab, mode, orderId, onTimeOver });
+      const onNotEnded = () => isMounted() && latestContext.current === context.id && keepContext(context);
+      onShop({ context, name: nameOverShop(customer), tab, mode, orderId, onTimeOver, onNotEnded });
     });
+  const latestContext = useRef(contextId);
+  latestContext.current = contextId;
   const latestShop = useRef(shop);
   latestShop.current = shop;
   // Stays the same function: otherwise each timed read would draw all orders again.

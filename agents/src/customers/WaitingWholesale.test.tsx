@@ -27,9 +27,10 @@ it("tells on the customer's page of wholesale orders to pay or collect, and read
     },
   };
   const { calls } = answerCalls(answers, /\/[0-9a-f-]{36}/);
+  const onShop = jest.fn();
   const directory = (visible = true) => (
     <QueryClientProvider client={queryCache}>
-      <Directory visible={visible} askedAgain={0} onShop={jest.fn()} />
+      <Directory visible={visible} askedAgain={0} onShop={onShop} />
     </QueryClientProvider>
   );
   render(directory());
@@ -59,4 +60,11 @@ it("tells on the customer's page of wholesale orders to pay or collect, and read
   await act(() => queryCache.invalidateQueries({ queryKey: ['agent-customer-wholesale'] }));
   await settle();
   screen.getByText('1 wholesale order to pay or collect');
+
+  await press('Buy wholesale');
+  answers[WHOLESALE] = { purchase_orders: [] };
+  // The shop was left offline: nobody has ended its context.
+  act(() => onShop.mock.lastCall[0].onNotEnded());
+  await settle();
+  expect(screen.queryByText(/to pay or collect$/)).toBeNull();
 });

@@ -27,16 +27,15 @@ const POLL_MS = 30_000;
 /** Others see to these orders: neither the agent nor the customer can bring them on. */
 const WITH_OTHERS: ReadonlySet<string> = new Set(['DISPUTED', 'HELD_FOR_INVESTIGATION', 'REDELIVERY_SCHEDULED']);
 
-/** Something came back, and its customer gets the money only once they have asked for it on the page of the order. */
-const isRefundHeld = ({ state, refund_states }: OrderUpdate) =>
-  state === 'COMPLETE' && refund_states?.includes('APPROVED');
+/** Something came back, and its customer may get the money only once they ask for it on the page of the order. */
+const isRefundHeld = ({ state, refund_states: refunds }: OrderUpdate) =>
+  state === 'COMPLETE' && refunds.length > 0 && refunds.every((one) => one === 'APPROVED');
 
 /** Whether the order doesn't go on until the agent or the customer acts. At a pickup point, goods wait for some days. */
 const isWaiting = (update: OrderUpdate) =>
-  isRefundHeld(update) ||
-  (isDue(update) &&
-    !WITH_OTHERS.has(update.state) &&
-    (update.pudo_ready || standsOut(update.payment) || standsOut(update.state)));
+  isDue(update) &&
+  !WITH_OTHERS.has(update.state) &&
+  (update.pudo_ready || standsOut(update.payment) || standsOut(update.state));
 
 /** Begins with the orders that wait for the agent or the customer. Otherwise, they stay as the server sorted them. */
 export const orderUpdatesQuery = queryOptions({

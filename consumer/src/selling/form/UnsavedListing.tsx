@@ -11,12 +11,14 @@ interface UnsavedListingProps {
 
 /** The app or the shop was closed before this was saved: the seller goes on with it, or not. */
 export function UnsavedListing({ form, isNew, onGoOn, onStartAnew }: UnsavedListingProps) {
-  const { photos, changes, hasLostPhotos } = form;
+  const { photos, changes, base, hasLostPhotos } = form;
   const count = countOf(photos.length, 'photo');
   return (
     <Question
       title={isNew ? 'You have an unsaved item' : 'This item has unsaved changes'}
-      text={[changes.title, photos.length > 0 && count, hasLostPhotos && LOST_PHOTOS].filter(Boolean).join(' · ')}
+      text={[changes.title ?? base?.title, photos.length > 0 && count, hasLostPhotos && LOST_PHOTOS]
+        .filter(Boolean)
+        .join(' · ')}
       yes="Go on with it"
       no={isNew ? 'Delete it, start new' : 'Drop the changes'}
       busy={false}
