@@ -33,9 +33,8 @@ const isRefundHeld = ({ state, refund_states: refunds }: OrderUpdate) =>
 
 /** Whether the order doesn't go on until the agent or the customer acts. At a pickup point, goods wait for some days. */
 const isWaiting = (update: OrderUpdate) =>
-  isDue(update) &&
   !WITH_OTHERS.has(update.state) &&
-  (update.pudo_ready || standsOut(update.payment) || standsOut(update.state));
+  (update.pudo_ready || (isDue(update) && (standsOut(update.payment) || standsOut(update.state))));
 
 /** Begins with the orders that wait for the agent or the customer. Otherwise, they stay as the server sorted them. */
 export const orderUpdatesQuery = queryOptions({

@@ -136,9 +136,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
           <TextInput
             label="How to find this place"
             helperText={
-              place.address === AT_AGENT
-                ? 'Add your name, your number and the way to you: whoever brings the goods reads only this.'
-                : undefined
+              place.address.startsWith(AT_AGENT) ? 'Add your name, your number and the way to you.' : undefined
             }
             value={place.address}
             editable={!busy}

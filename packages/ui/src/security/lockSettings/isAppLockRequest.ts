@@ -19,8 +19,7 @@ const OTHER_NUMBERS = [
   /(?:\b0|\+\d{3}[ -]?)[2-9]\d(?:\d[ -]?\d{3}[ -]?\d{3}|[ -]?\d{3}[ -]?\d{4})\b/g,
   /\b(?:paid|ugx|shs?) ?\d+\b|\b\d+\/=/gi,
   /\b(?:under|below|for|about|than|pay) \d{2,3}000\b/gi,
-  // An amount of mobile money, unless it follows the word "PIN".
-  /(?<!\b(?:pin|password|passcode)s?\W+(?:\w+\W+){0,3})\b(?:mtn|airtel|momo|money|wallet|account) \d{2,3}[05]00\b/gi,
+  /\b(?:paid|sent|took|taken|charged|paying) (?:(?:by|via|with|from|using|through|on|my|mtn|airtel|mobile|momo|money|wallet|account) )+\d{2,3}[05]00\b/gi,
   // A price behind the name of something, as in "cement 38500". The words in this list name no goods, and a PIN may
   // follow them.
   /\b(?!pin|pass|code|number|digit|lock|phone|secret|th[aei]|here|have|will|with\b|just|only|make|want|need|like|type|enter|choose|change|save|remember|again|maybe|please|okay|mine|airtel|momo|money|wallet|account)[a-z]{4,} \d{2,3}[05]00\b/gi,
