@@ -31,10 +31,9 @@ const WITH_OTHERS: ReadonlySet<string> = new Set(['DISPUTED', 'HELD_FOR_INVESTIG
 const isRefundHeld = ({ state, refund_states: refunds }: OrderUpdate) =>
   state === 'COMPLETE' && refunds.length > 0 && refunds.every((one) => one === 'APPROVED');
 
-/** Whether the order doesn't go on until the agent or the customer acts. At a pickup point, goods wait for some days. */
+/** Whether the order doesn't go on until the agent or the customer acts. */
 const isWaiting = (update: OrderUpdate) =>
-  !WITH_OTHERS.has(update.state) &&
-  (update.pudo_ready || (isDue(update) && (standsOut(update.payment) || standsOut(update.state))));
+  isDue(update) && !WITH_OTHERS.has(update.state) && (standsOut(update.payment) || standsOut(update.state));
 
 /** Begins with the orders that wait for the agent or the customer. Otherwise, they stay as the server sorted them. */
 export const orderUpdatesQuery = queryOptions({
