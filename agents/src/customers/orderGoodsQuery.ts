@@ -1,5 +1,4 @@
-import { path } from '@marevo/ui/client';
-import { inTurn } from '@marevo/ui/writes';
+import { path, readForRow } from '@marevo/ui/client';
 import { keepPreviousData, queryOptions } from '@tanstack/react-query';
 import { request } from '../session/request';
 import type { AssistedOrderSummary } from './recentOrdersQuery';
@@ -24,13 +23,11 @@ export const orderGoodsQuery = ({ order_id, state }: AssistedOrderSummary, assis
   queryOptions({
     // biome-ignore lint/nursery/useTanstackQueryExhaustiveDependencies: each shop ends a context, and the goods stay.
     queryKey: ['agent-order-goods', order_id, state],
-    queryFn: ({ client, queryKey }) =>
-      // Android sends five calls at once, and a shop that opens must not wait behind a page full of orders.
-      inTurn(`goods of recent orders ${assistanceId}`, async () => {
-        const isWanted = client.getQueryCache().find({ queryKey })?.isActive();
-        if (!isWanted)
-          throw new Error('Before its turn came, the page was left or covered, or the phone went offline.');
-        return goodsLine(await request<OrderGoods>(path`/consumer/orders/${order_id}`, { assistanceId }));
+    queryFn: (context) =>
+      readForRow(context, {
+        // The next customer's orders don't wait for an answer that is long in coming.
+        queue: `goods of recent orders ${assistanceId}`,
+        read: async () => goodsLine(await request<OrderGoods>(path`/consumer/orders/${order_id}`, { assistanceId })),
       }),
     enabled: assistanceId !== undefined,
     staleTime: Number.POSITIVE_INFINITY,

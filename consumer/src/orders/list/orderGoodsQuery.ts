@@ -1,4 +1,4 @@
-import { inTurn } from '@marevo/ui/writes';
+import { readForRow } from '@marevo/ui/client';
 import { queryOptions } from '@tanstack/react-query';
 import { getOrderNow } from '../../api/calls/orders';
 import { captureSessionGuard, requireSession } from '../../api/clientSession';
@@ -17,14 +17,14 @@ const goodsLine = (items: readonly PurchasedItem[]): string =>
 export const orderGoodsQuery = (orderId: string) =>
   queryOptions({
     queryKey: ['order-goods', orderId],
-    queryFn: ({ client, queryKey }) => {
+    queryFn: (context) => {
       const isSameSession = captureSessionGuard();
-      // Android sends five calls at once, and a payment must not wait behind a screen full of rows.
-      return inTurn('goods of listed orders', async () => {
-        requireSession(isSameSession);
-        const isWanted = client.getQueryCache().find({ queryKey })?.isActive();
-        if (!isWanted) throw new Error('Before its turn came, the row was left, or the phone went offline.');
-        return goodsLine((await getOrderNow(orderId))?.purchased_items ?? []);
+      return readForRow(context, {
+        queue: 'goods of listed orders',
+        read: async () => {
+          requireSession(isSameSession);
+          return goodsLine((await getOrderNow(orderId))?.purchased_items ?? []);
+        },
       });
     },
     staleTime: Number.POSITIVE_INFINITY,

@@ -6,6 +6,7 @@ export { callHeaders } from './callHeaders';
 export { orEmpty } from './orEmpty';
 export { formQuery, path, query } from './path';
 export { type AnswerRules, readAnswer } from './readAnswer';
+export { readForRow } from './readForRow';
 export { readNow } from './readNow';
 export { readResult } from './readResult';
 export { noteWrite, waitingWrites, writesEnded } from './runningWrites';
