@@ -1,4 +1,4 @@
-import { placeOfSent, type RecordQuery, type RecordWrite, withoutRecord } from '@marevo/ui/writes';
+import { placeOfSent, type RecordQuery, type RecordWrite } from '@marevo/ui/writes';
 import { type QueryKey, useQueryClient } from '@tanstack/react-query';
 import { useCustomerForm } from '../shared/useCustomerForm';
 import { useCustomerWrites } from '../shared/useCustomerWrites';
@@ -33,7 +33,7 @@ export function useNextMessage<Message extends { message_id: string }, Conversat
       name: 'send',
       sends: text,
       form,
-      send: ({ key }) => withoutRecord(post(text, key)),
+      send: ({ key }) => post(text, key),
       isDone: ({ messages }) =>
         placeOfSent(messages, {
           after,

@@ -1,4 +1,4 @@
-import { perOwner, WriteRunner, withoutRecord } from '@marevo/ui/writes';
+import { perOwner, WriteRunner } from '@marevo/ui/writes';
 import {
   createSavedLocation,
   getSavedLocations,
@@ -51,7 +51,7 @@ export async function addPlace(form: PlaceForm, known?: readonly SavedLocation[]
     send: async ({ now }) => {
       if (!now?.place) return createSavedLocation(body);
       const { saved_location_id: id, version } = now.place;
-      await withoutRecord(updateSavedLocation(id, { ...body, expectedVersion: version }));
+      await updateSavedLocation(id, { ...body, expectedVersion: version });
       return now.place;
     },
   });

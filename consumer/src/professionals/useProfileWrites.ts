@@ -1,4 +1,4 @@
-import { perSignIn, type RecordWrite, type SentForm, withoutRecord } from '@marevo/ui/writes';
+import { perSignIn, type RecordWrite, type SentForm } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import type { changeProfile } from '../api/calls/professionalProfiles';
 import { accountKey } from '../api/clientSession';
@@ -12,12 +12,12 @@ type Write = RecordWrite<{ profiles: Profile[] }, unknown>;
 interface ProfileWrite<Answer> extends Pick<Write, 'name' | 'sends' | 'isFinal' | 'isDecided' | 'form'> {
   /** The ids of profiles or, for new ones, their fields. Each gets a write of its own. */
   to: readonly string[];
-  send: (to: string) => Promise<Answer>;
+  send: (to: string) => Promise<Answer | null | undefined>;
   /** Whether the profiles show the change, compared with those before the first try. */
   isDone: (now: readonly Profile[], before: readonly Profile[], to: string) => boolean | 'unknown';
   isAsSeen?: (now: readonly Profile[]) => boolean;
   /** Called for each profile that has got the change. */
-  onArrived?: (to: string, answer?: Partial<NonNullable<Answer>>) => void;
+  onArrived?: (to: string, answer?: Answer) => void;
   /** Called once all profiles have got it, if nothing was typed since. */
   close?: () => void;
   /** What the profiles hold after the change, until they are read again. */
@@ -54,7 +54,7 @@ export function useProfileWrites(key: string) {
         form: noted,
         send: ({ now }) => {
           if (now) before = now.profiles;
-          return withoutRecord(send(to));
+          return send(to);
         },
         isDone: ({ profiles }) => isDone(profiles, before, to),
         changedText: 'Your profile has changed meanwhile. Check it, then try again.',

@@ -1,8 +1,6 @@
 import { useIsCovered } from '@marevo/ui';
-import { type RecordWrite, withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { listRelationships } from '../api/calls/sellerShop';
-import type { RegularBuyers } from '../records/RegularBuyer';
 import { useBuyer } from '../session/useBuyer';
 import { useCardWrites } from '../session/useCardWrites';
 
@@ -35,8 +33,7 @@ export function useBuyerWork() {
     /** Forgets the last change only if it is done: with a refusal, the price that the user typed would go, too. */
     clearDone: () => isDone() && forgetOutcome(),
     /** Returns whether the change is done. */
-    write: (change: Omit<RecordWrite<RegularBuyers, unknown>, 'read'>) =>
-      write({ ...change, send: (attempt) => withoutRecord(change.send(attempt)) }),
+    write,
   };
 }
 

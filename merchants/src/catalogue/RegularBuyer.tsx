@@ -1,5 +1,4 @@
 import { AnswerAlert, Button, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { requestRelationship } from '../api/calls/shops';
 import type { WholesalerCataloguePage } from '../records/WholesaleShop';
@@ -35,7 +34,7 @@ export function RegularBuyer({ merchantId, relationship, catalogue }: RegularBuy
     write({
       name: 'ask',
       sends: 'ask',
-      send: () => withoutRecord(requestRelationship(merchantId, '')),
+      send: () => requestRelationship(merchantId, ''),
       isDone: (now) => !!now.relationship,
     });
   const failure = failureOf();

@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, IntoView, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { addedSince, holds, useKeptForm, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, holds, useKeptForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { createClaim } from '../api/calls/claims';
 import { accountKey } from '../api/clientSession';
@@ -36,7 +36,7 @@ export function ReportProblem({ order, disabled }: Pick<PoProblemsCardProps, 'or
       name: 'report',
       sends: reason,
       form,
-      send: () => withoutRecord(createClaim(id, { kind: 'DELIVERY_DISPUTE', reason })),
+      send: () => createClaim(id, { kind: 'DELIVERY_DISPUTE', reason }),
       isDone: ({ claims }) => isAdded(claims, (claim) => holds(claim, { reason }, { reason: (one) => one.reason })),
       isFinal: true,
     });

@@ -1,4 +1,4 @@
-import { type SentForm, withoutRecord } from '@marevo/ui/writes';
+import type { SentForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import type { MerchantPermission } from '../records/MerchantMe';
 import type { WholesaleClaim } from '../records/WholesaleClaim';
@@ -45,7 +45,7 @@ export function useClaims({ side, orderId }: ClaimsCardProps) {
       name: claimId,
       sends: [action.name, reason],
       form,
-      send: () => withoutRecord(action.send(claimId, reason, updated_at)),
+      send: () => action.send(claimId, reason, updated_at),
       isDone: ({ claims }) => {
         const now = claims.find(({ claim_id }) => claim_id === claimId);
         return now !== undefined && action.isDone(now, reason);

@@ -1,6 +1,5 @@
 import { Card, failureOf, LoadError, Stack, ThemedText } from '@marevo/ui';
 import { SwitchRow } from '@marevo/ui/SwitchRow';
-import { withoutRecord } from '@marevo/ui/writes';
 import { getInstalmentExclusion, saveInstalmentExclusion } from '../api/calls/instalments';
 import type { InstalmentExclusion } from '../records/Instalments';
 import { useAuth } from '../session/MerchantAuthContext';
@@ -53,9 +52,7 @@ function Exclusion({ exclusion, listing, live }: ExclusionProps) {
       name: 'exclude',
       sends: excluded,
       send: ({ now = exclusion }) =>
-        withoutRecord(
-          saveInstalmentExclusion(listing, { excluded, expectedVersion: now.instalment_exclusion_version }),
-        ),
+        saveInstalmentExclusion(listing, { excluded, expectedVersion: now.instalment_exclusion_version }),
       isDone: (now) => now.instalment_excluded === excluded,
       isAsSeen: (now) => now.instalment_exclusion_version === version,
     });

@@ -1,6 +1,6 @@
 import { AnswerAlert, Button, CountInput, InlineAlert, Stack, ThemedText } from '@marevo/ui';
 import { SwitchRow } from '@marevo/ui/SwitchRow';
-import { holds, type ShownIn, useRecordForm, withoutRecord } from '@marevo/ui/writes';
+import { holds, type ShownIn, useRecordForm } from '@marevo/ui/writes';
 import { type NewInstalmentSettings, saveInstalmentSettings } from '../api/calls/instalments';
 import { accountKey } from '../api/clientSession';
 import type { InstalmentSettings } from '../records/Instalments';
@@ -53,7 +53,7 @@ export function TermsForm({ settings, live }: TermsFormProps) {
       sends: { enabled, ...terms },
       form,
       send: ({ now = settings }) =>
-        withoutRecord(saveInstalmentSettings({ ...sent, expectedVersion: now.instalment_settings_version })),
+        saveInstalmentSettings({ ...sent, expectedVersion: now.instalment_settings_version }),
       isDone: (now) => holds(now, sent, SHOWN),
       isAsSeen: (now) => now.instalment_settings_version === version,
     });

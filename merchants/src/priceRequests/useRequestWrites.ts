@@ -1,5 +1,5 @@
 import { serverNow } from '@marevo/ui';
-import { DECIDE_AGAIN, holds, type RecordQuery, type SentForm, type ShownIn, withoutRecord } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, holds, type RecordQuery, type SentForm, type ShownIn } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import {
   acceptRfq,
@@ -61,7 +61,7 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
 
   const seeOrder = (orderId: string) => navigation.push('PurchaseOrder', { id: orderId, side: 'BUYER' });
 
-  const act = ({ send, isDone, close, ...action }: RequestWrite) => {
+  const act = ({ isDone, close, ...action }: RequestWrite) => {
     // After a lost answer, the list tells which order was prepared.
     let now: MerchantPriceRequest | undefined;
     const find = (rfqs: MerchantPriceRequest[]) => {
@@ -70,7 +70,6 @@ export function useRequestWrites({ request, side, query }: RequestWritesOptions)
     };
     return write({
       ...action,
-      send: () => withoutRecord(send()),
       isDone: ({ rfqs }) => {
         const found = find(rfqs);
         return !!found && isDone(found);

@@ -1,5 +1,5 @@
 import { AmountInput, AnswerAlert, amountToType, Button, IntoView, Stack, ThemedText, typedAmount } from '@marevo/ui';
-import { holds, type RecordQuery, type ShownIn, useRecordForm, withoutRecord } from '@marevo/ui/writes';
+import { holds, type RecordQuery, type ShownIn, useRecordForm } from '@marevo/ui/writes';
 import { type NewSpendingLimit, saveProcurementPolicy } from '../api/calls/approvals';
 import { accountKey } from '../api/clientSession';
 import type { ProcurementPolicy, SpendingPolicy } from '../records/Procurement';
@@ -40,8 +40,7 @@ export function SpendingLimit({ policy, query, isFresh, onClose }: SpendingLimit
       name: 'limit',
       sends: sent.approval_threshold,
       form,
-      send: ({ now = { policy } }) =>
-        withoutRecord(saveProcurementPolicy({ ...sent, expected_updated_at: now.policy.updated_at })),
+      send: ({ now = { policy } }) => saveProcurementPolicy({ ...sent, expected_updated_at: now.policy.updated_at }),
       isDone: (now) => now.policy.updated_at !== updated_at && holds(now.policy, sent, SHOWN),
       isAsSeen: (now) => now.policy.updated_at === updated_at,
       close: onClose,

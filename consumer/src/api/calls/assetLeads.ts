@@ -1,4 +1,5 @@
 import { path, query } from '@marevo/ui/client';
+import { withRecord } from '@marevo/ui/writes';
 import type { AssetLeadSummary, AssetLeadThread } from '../../records/assets/AssetLead';
 import type { AssetVertical } from '../../records/assets/AssetListing';
 import { getLive, post } from '../call';
@@ -13,7 +14,7 @@ const messageBody = ({ message, requestId }: LeadMessage) => ({ message, request
 
 /** Asks the seller of a listing. The first question opens a conversation. */
 export const contactAssetSeller = async (listingId: string, question: LeadMessage) =>
-  post<{ leadId?: string } | null>(path`/consumer/assets/listings/${listingId}/contact`, messageBody(question));
+  withRecord(post<{ leadId?: string }>(path`/consumer/assets/listings/${listingId}/contact`, messageBody(question)));
 
 /** The latest messages, or the ones before the given cursor. */
 export const getAssetLead = async (leadId: string, before?: string) =>

@@ -48,9 +48,12 @@ export interface SellerEarnings {
 
 export const getSellerEarnings = () => get<SellerEarnings>('/consumer/selling/earnings');
 
-/** `pin` is read out by whoever takes the thing: the staff of the pickup point, or the agent. */
+/**
+ * `pin` is read out by whoever takes the thing: the staff of the pickup point, or the agent. The seller gives the thing
+ * away, so an empty answer doesn't count as a success.
+ */
 export const handOverSale = async (lineId: string, pin: string) =>
-  post(path`/consumer/selling/sales/${lineId}/dropoff`, { pin });
+  withRecord(post(path`/consumer/selling/sales/${lineId}/dropoff`, { pin }));
 
 /** The thing is packed for the agent who fetches it. */
 export const markSaleReady = async (lineId: string) => post(path`/consumer/selling/sales/${lineId}/direct-ready`, {});

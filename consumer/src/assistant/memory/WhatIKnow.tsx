@@ -1,5 +1,4 @@
 import { AnswerAlert, QueryState, Section } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { removeInferred, setPersonalization } from '../../api/calls/memory';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
@@ -27,7 +26,7 @@ export function WhatIKnow() {
               void write({
                 name: PERSONALIZATION,
                 sends: enabled,
-                send: () => withoutRecord(setPersonalization(enabled)),
+                send: () => setPersonalization(enabled),
                 isDone: (now) => now.personalization_enabled === enabled,
               })
             }
@@ -35,7 +34,7 @@ export function WhatIKnow() {
               void write({
                 name: id,
                 sends: 'DELETE',
-                send: () => withoutRecord(removeInferred(id)),
+                send: () => removeInferred(id),
                 isDone: ({ items }) => !items.some((item) => item.id === id),
               })
             }

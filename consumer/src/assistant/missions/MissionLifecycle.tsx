@@ -9,7 +9,7 @@ import {
   TextInput,
   ThemedText,
 } from '@marevo/ui';
-import { useRecordForm, withoutRecord } from '@marevo/ui/writes';
+import { useRecordForm } from '@marevo/ui/writes';
 import { updateMission } from '../../api/calls/missions';
 import { accountKey } from '../../api/clientSession';
 import type { Mission } from '../../records/assistant/mission';
@@ -35,7 +35,7 @@ export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleP
       name: 'notes',
       sends: trimmed,
       form,
-      send: () => withoutRecord(updateMission(missionId, { notes: trimmed })),
+      send: () => updateMission(missionId, { notes: trimmed }),
       isDone: (now) => (now.notes ?? null) === trimmed,
     });
   };
@@ -53,7 +53,7 @@ export function MissionLifecycle({ missionId, status, notes }: MissionLifecycleP
               void write({
                 name: to,
                 sends: to,
-                send: () => withoutRecord(updateMission(missionId, { status: to })),
+                send: () => updateMission(missionId, { status: to }),
                 isDone: (now) => now.status === to,
               })
             }

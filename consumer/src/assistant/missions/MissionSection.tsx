@@ -10,7 +10,6 @@ import {
   TapShield,
   ThemedText,
 } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { removeMissionCandidate, setMissionCandidate } from '../../api/calls/missions';
 import type { Mission } from '../../records/assistant/mission';
 import { BriefChips } from './BriefChips';
@@ -47,14 +46,14 @@ export function MissionSection({ missionId, compact = false, ...actions }: Missi
     void write({
       name: merchantProductId,
       sends: 'HIDDEN',
-      send: () => withoutRecord(setMissionCandidate(missionId, { merchantProductId, state: 'HIDDEN' })),
+      send: () => setMissionCandidate(missionId, { merchantProductId, state: 'HIDDEN' }),
       isDone: (now) => inState(now, 'HIDDEN').some((one) => one.merchant_product_id === merchantProductId),
     });
   const unhide = (merchantProductId: string) =>
     void write({
       name: merchantProductId,
       sends: 'DELETE',
-      send: () => withoutRecord(removeMissionCandidate(missionId, merchantProductId)),
+      send: () => removeMissionCandidate(missionId, merchantProductId),
       isDone: ({ candidates }) => !candidates.some((one) => one.merchant_product_id === merchantProductId),
     });
 

@@ -1,5 +1,4 @@
 import { AnswerAlert, Button } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { saveFavourite } from '../../api/calls/businessMarket';
 import type { BusinessFavourite, BusinessMarketCard, BusinessMarketQuery } from '../../records/business/marketplace';
 import { useOpenBusiness } from '../page/OpenBusinessContext';
@@ -23,7 +22,7 @@ export function SaveForLater({ card: { id }, query, about }: SaveForLaterProps) 
     write({
       name: 'save',
       sends: 'SAVE',
-      send: () => withoutRecord(saveFavourite(businessId, { query, listingId: id })),
+      send: () => saveFavourite(businessId, { query, listingId: id }),
       isDone: isHeld,
       failureText: 'Could not update saved items.',
     });

@@ -1,5 +1,4 @@
 import { AnswerAlert, Button, Card, LongList, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { memo } from 'react';
 import { removeFavourite } from '../../api/calls/businessMarket';
 import type { BusinessFavourite } from '../../records/business/marketplace';
@@ -50,7 +49,7 @@ const SavedThing = memo(function SavedThing({ favourite, dispatch }: SavedThingP
     write({
       name: 'remove',
       sends: 'REMOVE',
-      send: () => withoutRecord(removeFavourite(businessId, id)),
+      send: () => removeFavourite(businessId, id),
       isDone: ({ items }) => !items.some((one) => one.id === id),
       failureText: 'Could not update saved items.',
     });

@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { DECIDE_AGAIN, holds, type RecordWrite, withoutRecord } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, holds, type RecordWrite } from '@marevo/ui/writes';
 import {
   addUnit,
   changeStaff,
@@ -70,7 +70,7 @@ export function useManagement() {
       return write({
         name: 'invitation',
         sends: invitation,
-        send: () => withoutRecord(inviteStaff(businessId, invitation)),
+        send: () => inviteStaff(businessId, invitation),
         // The record holds no addresses: a new invitation with these duties may be for somebody else.
         isDone: ({ staff }) =>
           staff.some((one) => one.status === 'INVITED' && !hasVersion(known, one) && hasDuties(one, duties))
@@ -85,9 +85,7 @@ export function useManagement() {
         name: person.id,
         sends: duties,
         send: ({ now }) =>
-          withoutRecord(
-            changeStaff(businessId, person.id, { ...duties, action: 'UPDATE', version: versionOf(person, now?.staff) }),
-          ),
+          changeStaff(businessId, person.id, { ...duties, action: 'UPDATE', version: versionOf(person, now?.staff) }),
         isDone: ({ staff }) => staff.some((one) => one.id === person.id && hasDuties(one, duties)),
         isAsSeen: ({ staff }) => hasVersion(staff, person),
         form,
@@ -98,9 +96,7 @@ export function useManagement() {
         name: person.id,
         sends: 'REVOKE',
         send: ({ now }) =>
-          withoutRecord(
-            changeStaff(businessId, person.id, { action: 'REVOKE', version: versionOf(person, now?.staff) }),
-          ),
+          changeStaff(businessId, person.id, { action: 'REVOKE', version: versionOf(person, now?.staff) }),
         isDone: ({ staff }) => !staff.some((one) => one.id === person.id && one.status !== 'REVOKED'),
         isAsSeen: ({ staff }) => hasVersion(staff, person),
         changedText: DECIDE_AGAIN,
@@ -111,7 +107,7 @@ export function useManagement() {
       return write({
         name: 'new unit',
         sends: values,
-        send: () => withoutRecord(addUnit(businessId, values)),
+        send: () => addUnit(businessId, values),
         isDone: ({ units }) =>
           units.some((one) => one.active && isLike(one, values) && !known.some(({ id }) => id === one.id)) || 'unknown',
         isFinal: true,
@@ -123,8 +119,7 @@ export function useManagement() {
       write({
         name: unit.id,
         sends: values,
-        send: ({ now }) =>
-          withoutRecord(editUnit(businessId, unit.id, { ...values, version: versionOf(unit, now?.units) })),
+        send: ({ now }) => editUnit(businessId, unit.id, { ...values, version: versionOf(unit, now?.units) }),
         isDone: ({ units }) => units.some((one) => one.id === unit.id && isLike(one, values)),
         isAsSeen: ({ units }) => hasVersion(units, unit),
         form,
@@ -134,7 +129,7 @@ export function useManagement() {
       write({
         name: unit.id,
         sends: 'CLOSE',
-        send: ({ now }) => withoutRecord(closeBusinessUnit(businessId, unit.id, versionOf(unit, now?.units))),
+        send: ({ now }) => closeBusinessUnit(businessId, unit.id, versionOf(unit, now?.units)),
         isDone: ({ units }) => !units.some((one) => one.id === unit.id && one.active),
         isAsSeen: ({ units }) => hasVersion(units, unit),
         changedText: DECIDE_AGAIN,

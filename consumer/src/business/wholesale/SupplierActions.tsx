@@ -1,5 +1,5 @@
 import { AnswerAlert, Button } from '@marevo/ui';
-import { useIsMounted, withoutRecord } from '@marevo/ui/writes';
+import { useIsMounted } from '@marevo/ui/writes';
 import type { Dispatch } from 'react';
 import { requestBusinessRelationship } from '../../api/calls/businessWholesale';
 import type { BusinessWholesaler } from '../../records/business/wholesale';
@@ -38,7 +38,7 @@ function AskToBuy({ supplier: { merchant_id, business_name }, dispatch }: Suppli
     write({
       name: 'ask',
       sends: 'ASK',
-      send: () => withoutRecord(requestBusinessRelationship(businessId, merchant_id)),
+      send: () => requestBusinessRelationship(businessId, merchant_id),
       isDone: ({ relationships }) =>
         relationships.some(({ wholesaler, status }) => wholesaler === business_name && status !== 'ENDED'),
       onDone: () => isMounted() && dispatch({ type: 'sent', notice: 'Supplier request saved.' }),

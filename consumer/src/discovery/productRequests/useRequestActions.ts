@@ -1,5 +1,5 @@
 import { errorMessage } from '@marevo/ui';
-import { addedSince, arrivedAnyway, holds, isOutcomeUnclear, useOneAction, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, arrivedAnyway, holds, isOutcomeUnclear, useOneAction } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -79,7 +79,7 @@ export function useRequestActions() {
       name: 'send',
       sends: request,
       form,
-      send: () => withoutRecord(createProductRequest(request)),
+      send: () => createProductRequest(request),
       isDone: ({ requests: now }) => isAdded(now, (one) => isLike(one, request)),
       isFinal: true,
       onDone: () => setSaid({ tone: 'success', text: 'Your request was sent to merchants. It is not an order.' }),

@@ -1,5 +1,4 @@
 import { AnswerAlert, Button, Card, EmptyState, Section, Stack, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSavedAssetSearch } from '../../api/calls/assets';
@@ -31,7 +30,7 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
     void work.write({
       name: id,
       sends: 'REMOVE',
-      send: () => withoutRecord(removeSavedAssetSearch(id)),
+      send: () => removeSavedAssetSearch(id),
       isDone: (now) => !now.searches?.some(({ search_id }) => search_id === id),
       close: () => ask((now) => (now === id ? undefined : now)),
       onDone: () => {

@@ -1,5 +1,4 @@
 import type { RecordWrite } from '@marevo/ui/writes';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useCallback, useState } from 'react';
 import type { AssetDealDetail } from '../../records/assets/AssetDeal';
 import { lookFirst, refuseUnless } from '../../shared/beforeSending';
@@ -13,13 +12,12 @@ export interface Fresh extends Pick<DealNow, 'offer' | 'record'> {
   isAsShown: boolean;
 }
 
-export interface DealWrite<Answer>
-  extends Omit<RecordWrite<AssetDealDetail, Partial<NonNullable<Answer>>>, 'send' | 'read'> {
+export interface DealWrite<Answer> extends Omit<RecordWrite<AssetDealDetail, Answer>, 'send' | 'read'> {
   /** Says why the write can't go out any more, as the deal stands now. */
   obstacle?: (fresh: Fresh) => string | false;
-  send: (fresh: Fresh) => Promise<Answer>;
+  send: (fresh: Fresh) => Promise<Answer | null | undefined>;
   /** What the user reads once the write has arrived. */
-  done: string | ((answer?: Partial<NonNullable<Answer>>) => string);
+  done: string | ((answer?: Answer) => string);
 }
 
 type Reads = Pick<DealReads, 'deal' | 'checkout'>;
@@ -54,7 +52,7 @@ export function useDealWrites(dealId: string, { deal, checkout }: Reads, lookNow
           const reason = obstacle?.(fresh);
           if (reason) await readBoth();
           refuseUnless(!reason, reason || '');
-          return withoutRecord(send(fresh));
+          return send(fresh);
         },
         onDone: (answer) => {
           text = textOf(answer);

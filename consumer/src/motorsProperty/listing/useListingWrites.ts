@@ -1,5 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { type SentForm, useRecordWork, withoutRecord } from '@marevo/ui/writes';
+import { type SentForm, useRecordWork } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { contactAssetSeller } from '../../api/calls/assetLeads';
@@ -66,7 +66,7 @@ export function useListingWrites(copy: ListingCopy) {
     void work.write({
       name: 'visit',
       sends: visit,
-      send: () => withoutRecord(requestAssetVisit(listingId, visit)).catch(readAfterConflict(queries, listingId)),
+      send: () => requestAssetVisit(listingId, visit).catch(readAfterConflict(queries, listingId)),
       read: () => getAssetVisits(vertical),
       // The page may read the listing in place of the visits, and the listing tells nothing of them.
       isDone: (now) =>
@@ -83,7 +83,7 @@ export function useListingWrites(copy: ListingCopy) {
     void work.write({
       name: 'saved',
       sends: isSaved ? 'REMOVE' : 'SAVE',
-      send: () => withoutRecord(isSaved ? removeSavedAsset(listingId) : saveAsset(listingId)),
+      send: () => (isSaved ? removeSavedAsset(listingId) : saveAsset(listingId)),
       read: refresh,
       isDone: ({ saved = false }) => saved !== isSaved,
       onDone: () => void queries.invalidateQueries({ queryKey: savedAssetsQuery(vertical).queryKey }),
@@ -94,7 +94,7 @@ export function useListingWrites(copy: ListingCopy) {
       name: 'report',
       sends: what,
       form,
-      send: () => withoutRecord(reportAssetListing(listingId, what)),
+      send: () => reportAssetListing(listingId, what),
       read: refresh,
       // Nothing that can be read tells of the report.
       isDone: () => 'unknown',

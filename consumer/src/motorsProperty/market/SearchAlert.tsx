@@ -1,5 +1,4 @@
 import { AnswerAlert, Button, Stack } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { getSavedAssetSearches, saveAssetSearch } from '../../api/calls/assets';
 import { isAssistedCommerce } from '../../api/clientSession';
@@ -31,7 +30,7 @@ export function SearchAlert({ search }: { search: MarketSearch }) {
       sends: filters,
       send: async () => {
         before = idsOf(await lookFirst(() => getSavedAssetSearches(vertical)));
-        return withoutRecord(saveAssetSearch({ name: words.alertName, filters }));
+        return saveAssetSearch({ name: words.alertName, filters });
       },
       // The list doesn't show the filters of a search: one that was not there before must be this one.
       isDone: (now) => idsOf(now).some((id) => !before.includes(id)),

@@ -1,4 +1,4 @@
-import { addedSince, type SentForm, useRecordWork, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, type SentForm, useRecordWork } from '@marevo/ui/writes';
 import { queryOptions, useQueryClient } from '@tanstack/react-query';
 import { answerAssetOffer, getAssetOffers, makeAssetOffer } from '../../api/calls/assetOffers';
 import { accountKey, getCustomerScope } from '../../api/clientSession';
@@ -43,9 +43,7 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
       sends: amount,
       form,
       send: ({ key }) =>
-        withoutRecord(makeAssetOffer(onListing, { amount, requestId: key, context })).catch(
-          readAfterConflict(queries, onListing),
-        ),
+        makeAssetOffer(onListing, { amount, requestId: key, context }).catch(readAfterConflict(queries, onListing)),
       read: list.readNow,
       // If the list doesn't show the offer, it can be sent again: the server knows it by its key, and takes it once.
       isDone: ({ offers }) => isAdded(offers, (one) => isOwn(one) && Number(one.amount) === Number(amount)) === true,
@@ -62,8 +60,7 @@ export function useOffers({ vertical, listingId, offset }: OffersAsked) {
       name: offerAnswer(offer),
       sends: { action, amount },
       form,
-      send: () =>
-        withoutRecord(answerAssetOffer(offer, action, amount)).catch(readAfterConflict(queries, offer.listing_id)),
+      send: () => answerAssetOffer(offer, action, amount).catch(readAfterConflict(queries, offer.listing_id)),
       read: list.readNow,
       isDone: ({ offers }) =>
         find(offers, offer)?.state === STATE_AFTER[action] &&

@@ -1,4 +1,4 @@
-import { type RecordWrite, useRecordForm, withoutRecord } from '@marevo/ui/writes';
+import { type RecordWrite, useRecordForm } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getSellerListing, saveListingAnswers } from '../../api/calls/assetSelling';
@@ -146,7 +146,7 @@ export function useListingEditor(data: SellerAssetListing, list: ReturnType<type
     const isWritten = await work.write({
       isAsSeen: ({ listing }) => listing.version === seen,
       ...step,
-      send: ({ now }) => withoutRecord(send({ expected_version: now?.listing.version ?? seen }, now)),
+      send: ({ now }) => send({ expected_version: now?.listing.version ?? seen }, now),
       changedText,
     });
     if (isWritten && next) {

@@ -1,4 +1,4 @@
-import { useRecordWork, withoutRecord } from '@marevo/ui/writes';
+import { useRecordWork } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { getAssetVisits, moveAssetVisit } from '../../api/calls/assetVisits';
 import { accountKey } from '../../api/clientSession';
@@ -41,7 +41,7 @@ export function useVisits(vertical: AssetVertical) {
     await work.write({
       name: visitWrite(visit),
       sends: { to, startsAt },
-      send: ({ now }) => withoutRecord(moveAssetVisit(find(now?.appointments, visit) ?? visit, to, startsAt)),
+      send: ({ now }) => moveAssetVisit(find(now?.appointments, visit) ?? visit, to, startsAt),
       read: query.readNow,
       isDone: (now) => {
         const seen = find(now.appointments, visit);

@@ -1,4 +1,4 @@
-import { isDefiniteRefusal, type RecordQuery, withoutRecord } from '@marevo/ui/writes';
+import { isDefiniteRefusal, type RecordQuery } from '@marevo/ui/writes';
 import { useSyncExternalStore } from 'react';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { unsentEvidence } from './unsentEvidence';
@@ -31,7 +31,7 @@ export function useEvidence<Seen>({ record, query, send, countOf, failureText }:
         // An earlier file may have arrived that the screen did not show yet: it must not pass for this one.
         if (now) before = countOf?.(now, kind);
         try {
-          return await withoutRecord(send(evidence));
+          return await send(evidence);
         } catch (error) {
           // What was refused for good need not go out again.
           if (isDefiniteRefusal(error)) unsent.refuse(evidence);

@@ -10,7 +10,7 @@ import {
   ThemedText,
   useNewRows,
 } from '@marevo/ui';
-import { addedSince, withoutRecord } from '@marevo/ui/writes';
+import { addedSince } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { requestDeliveryHelp } from '../../api/calls/deliveryHelp';
@@ -59,7 +59,7 @@ export function DeliveryHelpCard({ orderId, foodOrder }: DeliveryHelpCardProps) 
       prepare: async () => {
         seen = await seenEntries(seen, readAgain);
       },
-      send: () => withoutRecord(requestDeliveryHelp(orderId, values)),
+      send: () => requestDeliveryHelp(orderId, values),
       isDone: (now) =>
         addedSince(seen, ({ request_id }) => request_id)(now?.requests, (request) => isAskedBy(request, values)),
       isFinal: true,

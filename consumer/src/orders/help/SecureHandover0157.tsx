@@ -1,5 +1,4 @@
 import { AnswerAlert, Button, Card, IntoView, Row, Stack, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { chooseSafePlace, getSafeHandover } from '../../api/calls/deliveryHelp';
@@ -34,7 +33,7 @@ export function SecureHandover0157({ deliveryId, label }: SecureHandover0157Prop
     void write({
       name: locationId,
       sends: locationId,
-      send: () => withoutRecord(chooseSafePlace(deliveryId, locationId)),
+      send: () => chooseSafePlace(deliveryId, locationId),
       // No read shows the chosen place. Choosing it again does no harm.
       isDone: () => false,
       onDone: (answer) => setChosen(answer?.secure_location || name),

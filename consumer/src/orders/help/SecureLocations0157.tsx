@@ -1,5 +1,5 @@
 import { AnswerAlert, Badge, Button, Card, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
-import { addedSince, withoutRecord } from '@marevo/ui/writes';
+import { addedSince } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { removeSafePlace, saveSafePlace } from '../../api/calls/deliveryHelp';
@@ -31,7 +31,7 @@ export function SecureLocations0157() {
     void write({
       name: id,
       sends: 'REMOVE',
-      send: () => withoutRecord(removeSafePlace(id)),
+      send: () => removeSafePlace(id),
       isDone: (now) => !now?.locations?.some(({ location_id }) => location_id === id),
     });
   const save = () => {
@@ -40,7 +40,7 @@ export function SecureLocations0157() {
       name: SAVE,
       sends: place,
       form,
-      send: () => withoutRecord(saveSafePlace(place)),
+      send: () => saveSafePlace(place),
       isDone: (now) => isAdded(now?.locations, ({ name, type }) => name === place.name.trim() && type === place.type),
       isFinal: true,
       onDone: () => setFirstType(place.type),

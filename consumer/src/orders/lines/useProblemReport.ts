@@ -1,4 +1,3 @@
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { getOrderNow, reportDeliveryProblem } from '../../api/calls/orders';
 import { useCustomerForm } from '../../shared/useCustomerForm';
@@ -24,7 +23,7 @@ export function useProblemReport(orderId: string) {
       name: 'report',
       sends: text,
       form,
-      send: () => withoutRecord(reportDeliveryProblem(orderId, { evidenceType: 'TEXT', descriptionText: text })),
+      send: () => reportDeliveryProblem(orderId, { evidenceType: 'TEXT', descriptionText: text }),
       // An order takes only one report, and had none before this one was sent.
       isDone: (now) => !!now && PROBLEM_STATES.has(now.order.state),
       isFinal: true,

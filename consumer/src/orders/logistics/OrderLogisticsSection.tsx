@@ -1,5 +1,4 @@
 import { AnswerAlert, Button, Card, failureOf, LoadError, Row, Stack, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { confirmSplitLegReceipt, respondToReroute } from '../../api/calls/logistics';
@@ -48,7 +47,7 @@ function Updates({ orderId }: { orderId: string }) {
     void writes.write({
       name: caseId,
       sends: accept,
-      send: () => withoutRecord(respondToReroute(caseId, accept)),
+      send: () => respondToReroute(caseId, accept),
       // Done once the update takes no more answers: its message then says what was decided.
       isDone: (now) => !now?.updates.some((one) => one.case_id === caseId && one.can_respond),
       isFinal: true,
@@ -61,7 +60,7 @@ function Updates({ orderId }: { orderId: string }) {
     void writes.write({
       name: legId,
       sends: received,
-      send: () => withoutRecord(confirmSplitLegReceipt(legId, { received })),
+      send: () => confirmSplitLegReceipt(legId, { received }),
       // The next read may not show what the customer has said. Saying it again does no harm.
       isDone: () => false,
       onDone: () => setReceipts((now) => ({ ...now, [legId]: received })),

@@ -28,7 +28,7 @@ export function useDestinationChoice(orderId: string, point: DestinationPoint | 
     void write({
       name: groupId,
       sends: choice,
-      send: async () => ({ refund: (await chooseDestination(orderId, groupId, choice))?.refund }),
+      send: () => chooseDestination(orderId, groupId, choice),
       isDone: (groups) => {
         const now = groups.find((one) => one.fulfillment_group_id === groupId)?.current;
         if (now === undefined) return 'unknown';

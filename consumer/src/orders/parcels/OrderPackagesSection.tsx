@@ -1,5 +1,4 @@
 import { AnswerAlert, Divider, failureOf, LoadError, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment, useState } from 'react';
 import { requestPackageInspection } from '../../api/calls/packages';
@@ -36,7 +35,7 @@ function Parcels({ orderId }: { orderId: string }) {
     void writes.write({
       name: packageId,
       sends: 'INSPECT',
-      send: () => withoutRecord(requestPackageInspection(packageId)),
+      send: () => requestPackageInspection(packageId),
       isDone: (list) =>
         list?.packages.some((one) => one.package_id === packageId && isInspectionRequested(one)) ?? false,
     });

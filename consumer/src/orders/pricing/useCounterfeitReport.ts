@@ -1,4 +1,4 @@
-import { type RecordQuery, withoutRecord } from '@marevo/ui/writes';
+import type { RecordQuery } from '@marevo/ui/writes';
 import { reportAuthenticity } from '../../api/calls/orders';
 import type { OrderPricing } from '../../records/orders/orderPricing';
 import { useCustomerForm } from '../../shared/useCustomerForm';
@@ -25,7 +25,7 @@ export function useCounterfeitReport(orderId: string, query: RecordQuery<OrderPr
       name: merchantProductId,
       sends: report,
       form,
-      send: () => withoutRecord(reportAuthenticity(orderId, report)),
+      send: () => reportAuthenticity(orderId, report),
       isDone: ({ items }) =>
         items.some((line) => line.merchant_product_id === merchantProductId && !!line.authenticity_report),
       isFinal: true,

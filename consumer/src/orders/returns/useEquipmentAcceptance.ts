@@ -1,4 +1,3 @@
-import { withoutRecord } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { acceptEquipment } from '../../api/calls/returns';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
@@ -16,7 +15,7 @@ export function useEquipmentAcceptance(orderId: string) {
     void write({
       name: itemId,
       sends: 'ACCEPT',
-      send: () => withoutRecord(acceptEquipment({ orderId, itemId })),
+      send: () => acceptEquipment({ orderId, itemId }),
       isDone: (items) => !items.some((item) => item.order_line_item_id === itemId && item.can_accept_equipment),
       onDone: () => setAcceptedId(itemId),
     });

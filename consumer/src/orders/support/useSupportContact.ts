@@ -1,6 +1,5 @@
 import { serverNow } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useIsFocused } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
 import {
@@ -111,15 +110,15 @@ export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
       name: CASE,
       sends: words,
       form,
-      send: async () => ({ caseId: await send() }),
+      send,
       isDone: (cases) => isOpened(cases) || 'unknown',
       isDecided: isAssistedCommerce(),
-      onDone: (answer) => talk.note({ sent: { notice: SUPPORT_COPY.sent, caseId: answer?.caseId } }),
+      onDone: (caseId) => talk.note({ sent: { notice: SUPPORT_COPY.sent, caseId } }),
       messageOf: (error) => serverMessage(error, otherwise),
     });
   };
   const contact = async () => {
-    await withoutRecord(contactSupport({ ...about, reason: message }));
+    await contactSupport({ ...about, reason: message });
     return undefined;
   };
 

@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, countOf, formatDeadline, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
-import { holds, type ShownIn, withoutRecord } from '@marevo/ui/writes';
+import { holds, type ShownIn } from '@marevo/ui/writes';
 import {
   changeServiceReview,
   deleteServiceReview,
@@ -71,11 +71,9 @@ export function ServiceRating({ type, orderId, part, isOneOfSeveral, writes }: S
       form,
       send: ({ now }) => {
         const current = reviewIn(now) ?? review;
-        return withoutRecord(
-          current
-            ? changeServiceReview(current.review_id, { ...given, expectedVersion: current.version })
-            : giveServiceReview({ reviewType: type, orderId, orderLineId: lineId, ...given, rating: Number(stars) }),
-        );
+        return current
+          ? changeServiceReview(current.review_id, { ...given, expectedVersion: current.version })
+          : giveServiceReview({ reviewType: type, orderId, orderLineId: lineId, ...given, rating: Number(stars) });
       },
       isDone: (seen) => holds(reviewIn(seen), given, SHOWN),
     });
@@ -83,7 +81,7 @@ export function ServiceRating({ type, orderId, part, isOneOfSeveral, writes }: S
     void write({
       name: deleting,
       sends: 'DELETE',
-      send: () => withoutRecord(deleteServiceReview(review_id)),
+      send: () => deleteServiceReview(review_id),
       isDone: (seen) => reviewIn(seen)?.status !== 'ACTIVE',
     });
 

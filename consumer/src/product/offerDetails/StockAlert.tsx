@@ -1,5 +1,4 @@
 import { AnswerAlert, Button, Stack, ThemedText } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { cancelStockAlert, subscribeStockAlert } from '../../api/calls/listings';
 import { isAssistedCommerce } from '../../api/clientSession';
@@ -27,7 +26,7 @@ export function StockAlert({ productId, merchantProductId, isOn }: StockAlertPro
     void write({
       name: 'change',
       sends: !isOn,
-      send: () => withoutRecord(isOn ? cancelStockAlert(merchantProductId) : subscribeStockAlert(merchantProductId)),
+      send: () => (isOn ? cancelStockAlert(merchantProductId) : subscribeStockAlert(merchantProductId)),
       isDone: ({ offer_details }) => (offer_details?.[merchantProductId]?.stock_alert === true) !== isOn,
     });
   return (

@@ -1,4 +1,3 @@
-import { withoutRecord } from '@marevo/ui/writes';
 import { submitReview } from '../../api/calls/products';
 import { serverMessage } from '../../api/serverMessage';
 import type { Reviewable } from '../../records/goods/reviews';
@@ -25,14 +24,12 @@ export function useReview(line: Reviewable, { write, running, busy, failureOf, i
       sends: { rating, text },
       form,
       send: () =>
-        withoutRecord(
-          submitReview({
-            orderLineId: line.order_line_id,
-            merchantProductId: line.merchant_product_id,
-            rating,
-            ...(text && { text }),
-          }),
-        ),
+        submitReview({
+          orderLineId: line.order_line_id,
+          merchantProductId: line.merchant_product_id,
+          rating,
+          ...(text && { text }),
+        }),
       isDone: (lines) => lines.some((one) => reviewableKey(one) === name && one.review?.rating === rating),
       isFinal: true,
       messageOf: (error) => serverMessage(error, 'Something went wrong — please try again.'),

@@ -1,5 +1,4 @@
 import type { RecordWrite } from '@marevo/ui/writes';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { getEnquiry } from '../../api/calls/professionals';
 import { POLL_MS, refreshChats } from '../../chats/chatsQuery';
@@ -39,7 +38,7 @@ export function useEnquiry(enquiryId: string) {
       ...action,
       send: async () => {
         refuseUnless(live.isLive, 'Connect and check the latest enquiry before trying again.');
-        return withoutRecord(send());
+        return send();
       },
       isAsSeen: (now) => agreement(now) === agreement(live.data),
       onDone: () => refreshChats(queries),

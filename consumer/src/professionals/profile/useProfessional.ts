@@ -1,6 +1,6 @@
 import { useNetworkStatus } from '@marevo/ui';
 import { readNow } from '@marevo/ui/client';
-import { type SentForm, withoutRecord } from '@marevo/ui/writes';
+import type { SentForm } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { getProfessional, reportProfessional, sendEnquiry } from '../../api/calls/professionals';
@@ -60,7 +60,7 @@ export function useProfessional(partnerId: string) {
       name: 'report',
       sends: description,
       form,
-      send: () => withoutRecord(reportProfessional(partnerId, description)),
+      send: () => reportProfessional(partnerId, description),
       // Nothing that can be read shows whether the report arrived.
       isDone: () => 'unknown',
       isFinal: true,

@@ -1,4 +1,4 @@
-import { type RecordQuery, useRecordForm, withoutRecord } from '@marevo/ui/writes';
+import { type RecordQuery, useRecordForm } from '@marevo/ui/writes';
 import { accountKey } from '../../api/clientSession';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 
@@ -22,7 +22,7 @@ export function useSavedForm<Data, Fields extends object>(saved: SavedRecord<Dat
       name: 'save',
       sends: sent,
       form,
-      send: () => withoutRecord(send(sent)),
+      send: () => send(sent),
       isDone: (now) => isDone(now, sent),
     });
   return { ...form, busy, problem: failureOf(), isSaved: isSaved() && !form.isTouched, save };

@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, InlineAlert, QueryState, Screen, Stack, ThemedText } from '@marevo/ui';
-import { type SentForm, withoutRecord } from '@marevo/ui/writes';
+import type { SentForm } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { requestRestrictionReview, submitVerification } from '../../api/calls/account';
 import { serverMessage } from '../../api/serverMessage';
@@ -34,7 +34,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
       name: id,
       sends: message,
       form,
-      send: () => withoutRecord(requestRestrictionReview(id, message)),
+      send: () => requestRestrictionReview(id, message),
       // Each restriction takes one request, whose words can't be read back: any request counts as this one.
       isDone: (now) => !!now?.restrictions?.some((one) => one.restriction_id === id && one.review_requested_at),
       isFinal: true,
@@ -47,7 +47,7 @@ export function AccountStatus({ navigation }: ConsumerScreenProps<'AccountStatus
     void write({
       name: id,
       sends: 'START',
-      send: () => withoutRecord(submitVerification(id)),
+      send: () => submitVerification(id),
       // Each start uses up a try, which the record shows.
       isDone: (now) => !!now?.verifications?.some((one) => one.verification_id === id && hasMoved(one, verification)),
       isFinal: true,

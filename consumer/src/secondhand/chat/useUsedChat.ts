@@ -1,4 +1,4 @@
-import { longRequestKey, withoutRecord } from '@marevo/ui/writes';
+import { longRequestKey } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { reportUsed } from '../../api/calls/secondhand';
@@ -39,7 +39,7 @@ export function useUsedChat(threadId: string) {
     write({
       name: 'block',
       sends: isWanted,
-      send: () => withoutRecord((isWanted ? blockPerson : unblockPerson)(threadId)),
+      send: () => (isWanted ? blockPerson : unblockPerson)(threadId),
       isDone: ({ thread }) => (thread.blocked_by_you === true) === isWanted,
       onDone: () => {
         // Nothing can be sent before the conversation has been read again.
@@ -57,7 +57,7 @@ export function useUsedChat(threadId: string) {
       name: reason,
       sends: 'REPORT',
       // The server's answer may be empty.
-      send: () => withoutRecord(reportUsed({ subjectType, subjectId: threadId, reason })),
+      send: () => reportUsed({ subjectType, subjectId: threadId, reason }),
       // No read shows whether the report has arrived.
       isDone: () => 'unknown',
       onDone: () => setReported(true),

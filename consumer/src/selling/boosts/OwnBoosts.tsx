@@ -15,7 +15,6 @@ import {
   ThemedText,
   useNetworkStatus,
 } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { endAdBoost } from '../../api/calls/advertising';
 import type { AdCampaign } from '../../records/selling/advertising';
@@ -37,7 +36,7 @@ export function OwnBoosts({ vertical }: { vertical: string }) {
     void work.write({
       name: campaignId,
       sends: 'END',
-      send: () => withoutRecord(endAdBoost(campaignId)),
+      send: () => endAdBoost(campaignId),
       isDone: (now) => now.some((one) => one.campaignId === campaignId && isOver(one)),
       isAwaited: (now) => now.some((one) => one.campaignId === campaignId && !isOver(one)),
     });

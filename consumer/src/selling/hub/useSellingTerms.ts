@@ -1,5 +1,4 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { type UseQueryResult, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { acceptSellingTerms, getSellingTerms, type SellingAvailability } from '../../api/calls/sellerHub';
@@ -37,7 +36,7 @@ export function useSellingTerms(query: UseQueryResult<SellingAvailability | null
     void work.write({
       name: 'accept',
       sends: current.terms_version_id,
-      send: () => withoutRecord(acceptSellingTerms(current.terms_version_id)),
+      send: () => acceptSellingTerms(current.terms_version_id),
       isDone: (now) => now?.terms?.accepted === true,
       // Waits until the server knows the seller: otherwise "My items" would ask for the terms again.
       isAwaited: (now) => isNew && !now?.has_profile,

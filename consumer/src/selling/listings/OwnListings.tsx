@@ -1,5 +1,4 @@
 import { Button, LongList, Row, Section, useNetworkStatus } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
@@ -33,7 +32,7 @@ export function OwnListings({ newLabel }: { newLabel: string }) {
     void work.write({
       name: id,
       sends: 'CONFIRM',
-      send: () => withoutRecord(confirmListingThere(id)),
+      send: () => confirmListingThere(id),
       isDone: ({ pages }) => {
         const now = pages.flatMap(({ listings }) => listings ?? []).find(({ listing_id }) => listing_id === id);
         // A confirmed listing leaves the list of what needs attention, but not finding it there proves nothing.

@@ -1,5 +1,4 @@
 import { AnswerAlert, Button, countOf, Section, useNetworkStatus } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { useNavigation } from '@react-navigation/native';
 import { useQueryClient } from '@tanstack/react-query';
 import { getSellingNotices, markNoticesRead, type SellingNotice } from '../../api/calls/sellerHub';
@@ -38,7 +37,7 @@ export function SellingNotices({ onOpen }: { onOpen: (section: SellerHubSection)
     void work.write({
       name,
       sends: ids,
-      send: () => withoutRecord(markNoticesRead(ids)),
+      send: () => markNoticesRead(ids),
       isDone: ({ pages }) =>
         pages.every(({ notifications }) => !notifications?.some(({ id, read }) => !read && ids.includes(id))),
     });

@@ -1,5 +1,5 @@
 import { useNetworkStatus } from '@marevo/ui';
-import { emptyIfRefused, withoutRecord } from '@marevo/ui/writes';
+import { emptyIfRefused } from '@marevo/ui/writes';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { handOverSale, markSaleReady, type SellerSale } from '../../api/calls/sellerSales';
@@ -53,7 +53,6 @@ export function useSales() {
       void handover.write({
         name: lineId,
         sends: 'HAND_OVER',
-        // The seller gives the thing away, so an empty answer doesn't count as a success.
         send: () =>
           emptyIfRefused(handOverSale(lineId, pin), () =>
             setEntry((now) => (now?.lineId === lineId ? { lineId, pin: '' } : now)),
@@ -71,7 +70,7 @@ export function useSales() {
       void ready.write({
         name: lineId,
         sends: 'READY',
-        send: () => withoutRecord(markSaleReady(lineId)),
+        send: () => markSaleReady(lineId),
         isDone: ({ sales }) => isSale(sales, lineId, ({ can_mark_direct_ready }) => !can_mark_direct_ready),
         isAwaited: ({ sales }) => isSale(sales, lineId, ({ can_mark_direct_ready }) => !!can_mark_direct_ready),
       }),

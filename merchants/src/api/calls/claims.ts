@@ -1,7 +1,6 @@
 import { path, query } from '@marevo/ui/client';
 import type { WholesaleClaim } from '../../records/WholesaleClaim';
-import { apiFetchLive } from '../apiFetch';
-import { getLive } from '../call';
+import { getLive, post } from '../call';
 
 interface Claims {
   claims: WholesaleClaim[];
@@ -15,17 +14,15 @@ export const listClaims = (purchase_order_id?: string) =>
 export const sellerClaims = (purchase_order_id?: string) =>
   getLive<Claims>(`/merchants/wholesale/seller/claims${query({ purchase_order_id })}`);
 
-const postLive = (to: string, body: object) => apiFetchLive(to, { method: 'POST', body });
-
 export const createClaim = async (orderId: string, claim: { kind: 'DELIVERY_DISPUTE'; reason: string }) =>
-  postLive(path`/merchants/wholesale/purchase-orders/${orderId}/claims`, claim);
+  post(path`/merchants/wholesale/purchase-orders/${orderId}/claims`, claim);
 
 /** Asks Marevo to decide. */
 export const escalateClaim = async (claimId: string, body: { note: string; expected_updated_at: string }) =>
-  postLive(path`/merchants/wholesale/claims/${claimId}/escalate`, body);
+  post(path`/merchants/wholesale/claims/${claimId}/escalate`, body);
 
 export const withdrawClaim = async (claimId: string, expected_updated_at: string) =>
-  postLive(path`/merchants/wholesale/claims/${claimId}/withdraw`, { expected_updated_at });
+  post(path`/merchants/wholesale/claims/${claimId}/withdraw`, { expected_updated_at });
 
 interface ClaimResponse {
   decision: 'ACCEPT' | 'DISPUTE';
@@ -34,4 +31,4 @@ interface ClaimResponse {
 }
 
 export const respondClaim = async (claimId: string, body: ClaimResponse) =>
-  postLive(path`/merchants/wholesale/seller/claims/${claimId}/respond`, body);
+  post(path`/merchants/wholesale/seller/claims/${claimId}/respond`, body);

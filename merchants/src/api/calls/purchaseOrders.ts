@@ -6,7 +6,6 @@ import type { ReorderPreview } from '../../records/OrderPayment';
 import type { PurchaseOrderChange, PurchaseOrderQuote } from '../../records/OrderQuote';
 import type { WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import type { CartCopyItem, CartCopyResult } from '../../records/StockList';
-import { apiFetchLive } from '../apiFetch';
 import { getLive, patch, post } from '../call';
 
 export const listMyPurchaseOrders = () => getLive<BuyerOrdersOverview>('/merchants/wholesale/purchase-orders');
@@ -49,8 +48,5 @@ export const previewPurchaseOrderReorder = async (id: string) =>
 
 export const copyPurchaseOrderToCart = async (id: string, items: CartCopyItem[]) =>
   harmless(
-    apiFetchLive<CartCopyResult>(path`/merchants/wholesale/purchase-orders/${id}/reorder`, {
-      method: 'POST',
-      body: { copy_to_cart: true, items },
-    }),
+    post<CartCopyResult>(path`/merchants/wholesale/purchase-orders/${id}/reorder`, { copy_to_cart: true, items }),
   );

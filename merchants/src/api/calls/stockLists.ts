@@ -1,5 +1,5 @@
 import { path } from '@marevo/ui/client';
-import { harmless } from '@marevo/ui/writes';
+import { harmless, withRecord } from '@marevo/ui/writes';
 import type {
   CartCopyItem,
   CartCopyResult,
@@ -7,8 +7,7 @@ import type {
   ShopOrderPreparation,
   StockList,
 } from '../../records/StockList';
-import { apiFetchLive } from '../apiFetch';
-import { getLive } from '../call';
+import { getLive, post, put, remove } from '../call';
 
 const LISTS = '/merchants/wholesale/shopping-lists';
 
@@ -17,7 +16,7 @@ export const listStockLists = () => getLive<{ lists: StockList[] }>(LISTS);
 
 /** Makes the one cart, or a saved list. */
 export const createStockList = (list: { cart: true } | { name: string }) =>
-  apiFetchLive<{ list_id: string }>(LISTS, { method: 'POST', body: list });
+  withRecord(post<{ list_id: string }>(LISTS, list));
 
 interface ItemChange {
   wholesale_offer_id: string;
@@ -29,7 +28,7 @@ interface ItemChange {
 }
 
 const setItem = (listId: string, body: object) =>
-  harmless(apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}/items`, { method: 'PUT', body }));
+  harmless(put(path`/merchants/wholesale/shopping-lists/${listId}/items`, body));
 
 /** Sets how many of an offer a list holds. */
 export const setListItem = async (listId: string, item: ItemChange & { quantity: number }) => setItem(listId, item);
@@ -37,13 +36,13 @@ export const setListItem = async (listId: string, item: ItemChange & { quantity:
 export const removeFromCart = async (cartId: string, item: ItemChange) => setItem(cartId, { ...item, remove: true });
 
 export const removeFromList = async (listId: string, itemId: string) =>
-  harmless(apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}/items/${itemId}`, { method: 'DELETE' }));
+  harmless(remove(path`/merchants/wholesale/shopping-lists/${listId}/items/${itemId}`));
 
 export const deleteStockList = async (listId: string) =>
-  harmless(apiFetchLive(path`/merchants/wholesale/shopping-lists/${listId}`, { method: 'DELETE' }));
+  harmless(remove(path`/merchants/wholesale/shopping-lists/${listId}`));
 
 const order = async <Answer>(listId: string, body: object) =>
-  apiFetchLive<Answer>(path`/merchants/wholesale/shopping-lists/${listId}/order`, { method: 'POST', body });
+  post<Answer>(path`/merchants/wholesale/shopping-lists/${listId}/order`, body);
 
 /** Makes an order for each shop out of its goods in the cart. */
 export const prepareShopOrders = (cartId: string, cart_groups: ShopOrderGroup[]) =>

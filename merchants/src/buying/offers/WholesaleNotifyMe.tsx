@@ -11,7 +11,7 @@ import {
   TextInput,
   typedAmount,
 } from '@marevo/ui';
-import { addedSince, holds, type ShownIn, useKeptForm, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, holds, type ShownIn, useKeptForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import {
@@ -67,7 +67,7 @@ export function WholesaleNotifyMe({ categoryId, initialWords }: WholesaleNotifyM
     write({
       name: id,
       sends: 'stop',
-      send: () => withoutRecord(stopStockAlert(id)),
+      send: () => stopStockAlert(id),
       isDone: (now) => now.alerts.every(({ alert_id }) => alert_id !== id),
     });
   const failure = failureOf();

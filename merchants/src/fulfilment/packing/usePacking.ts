@@ -1,4 +1,4 @@
-import { holds, type SentForm, type ShownIn, withoutRecord } from '@marevo/ui/writes';
+import { holds, type SentForm, type ShownIn } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { createShipment, updateShipment, warehouseSheet } from '../../api/calls/sales';
 import type { Shipment, WarehouseSheet } from '../../records/Warehouse';
@@ -51,7 +51,7 @@ export function usePacking(orderId: string) {
       name: 'pack',
       form,
       sends: packed,
-      send: () => withoutRecord(createShipment(orderId, { ...packed, expected_po_version: version })),
+      send: () => createShipment(orderId, { ...packed, expected_po_version: version }),
       isDone: (now) =>
         now.shipments.some(
           (one) => !known.includes(one.shipment_id) && one.status !== 'CANCELLED' && holds(one, packed, SHOWN),
@@ -71,7 +71,7 @@ export function usePacking(orderId: string) {
       name: `${action} ${id}`,
       form,
       sends: package_count,
-      send: () => withoutRecord(updateShipment(orderId, id, { action, package_count, version })),
+      send: () => updateShipment(orderId, id, { action, package_count, version }),
       isDone: (now) => {
         // A cancelled shipment may be missing from the list.
         const { status = 'CANCELLED', package_count: counted } = after(now) ?? {};

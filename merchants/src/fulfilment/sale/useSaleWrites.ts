@@ -1,5 +1,5 @@
 import { ApiError } from '@marevo/ui/client';
-import { DECIDE_AGAIN, emptyIfRefused, type RecordQuery, withoutRecord } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, emptyIfRefused, type RecordQuery } from '@marevo/ui/writes';
 import { acceptSale, deliverSale, dispatchSale, rejectSale } from '../../api/calls/sales';
 import type { PurchaseOrderLifecycle, WholesalePurchaseOrder } from '../../records/PurchaseOrder';
 import { useCardWrites } from '../../session/useCardWrites';
@@ -28,10 +28,9 @@ export function useSaleWrites(po: WholesalePurchaseOrder, query: SaleQuery) {
     query,
     alsoChanges: ['my-pos', 'sales', 'orders', 'warehouse'],
   });
-  const change = ({ isDone, send, ...rest }: SaleWrite) =>
+  const change = ({ isDone, ...rest }: SaleWrite) =>
     write({
       ...rest,
-      send: () => withoutRecord(send()),
       isDone: ({ detail }) => detail.version !== version && isDone(detail),
       isAsSeen: ({ detail }) => detail.version === version,
       changedText: DECIDE_AGAIN,

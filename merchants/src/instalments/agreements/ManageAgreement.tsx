@@ -1,5 +1,5 @@
 import { Button, ConfirmButton, formatDeadline, TextInput } from '@marevo/ui';
-import { type SentForm, useKeptForm, withoutRecord } from '@marevo/ui/writes';
+import { type SentForm, useKeptForm } from '@marevo/ui/writes';
 import { extendAgreement, reportStockProblem } from '../../api/calls/instalments';
 import { accountKey } from '../../api/clientSession';
 import type { InstalmentAgreementsPage, MerchantInstalmentAgreement } from '../../records/Instalments';
@@ -35,11 +35,10 @@ export function ManageAgreement({ agreement, side, live }: AgreementPart) {
   const next = extraDaysDeadline(agreement, days);
   const about = items[0]?.name;
 
-  const change = ({ send, isDone, ...action }: Change) => {
+  const change = ({ isDone, ...action }: Change) => {
     const nowIn = ({ agreements }: InstalmentAgreementsPage) => agreements.find((one) => one.id === id);
     return work.write({
       ...action,
-      send: () => withoutRecord(send()),
       isDone: (page) => {
         const now = nowIn(page);
         return now !== undefined && isDone(now);

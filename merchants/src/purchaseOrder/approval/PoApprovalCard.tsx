@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, Card, InlineAlert, IntoView, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
-import { holds, type SentForm, type ShownIn, useKeptForm, useOneAction, withoutRecord } from '@marevo/ui/writes';
+import { holds, type SentForm, type ShownIn, useKeptForm, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { decideApproval, requestApproval } from '../../api/calls/approvals';
 import { accountKey } from '../../api/clientSession';
@@ -79,7 +79,6 @@ export function PoApprovalCard({ order, quote, disabled, onDone, payment = false
   const write = (change: ApprovalWrite) =>
     void work.write({
       ...change,
-      send: () => withoutRecord(change.send()),
       isDone: (now) => now.version > version && holds(now.approval, change.sends, SHOWN),
       isFinal: true,
       onDone: () => void readAgain(),

@@ -1,4 +1,4 @@
-import { type SentForm, withoutRecord } from '@marevo/ui/writes';
+import type { SentForm } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useMemo, useState } from 'react';
 import { submitPurchaseOrder, updatePurchaseOrder } from '../../api/calls/purchaseOrders';
@@ -55,7 +55,6 @@ export function useDraftWrites({ order, quote }: SeenDraft) {
       name: action.part,
       form: action.form,
       ...what,
-      send: (attempt) => withoutRecord(what.send(attempt)),
     });
     // The new version's price is read by itself. On a slow connection, reading the old one's would hold it up.
     void queries.invalidateQueries({ queryKey: ['po-quote', id], refetchType: done ? 'none' : 'active' });

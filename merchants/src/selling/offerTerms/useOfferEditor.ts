@@ -1,5 +1,5 @@
 import { errorMessage, useNetworkStatus } from '@marevo/ui';
-import { useOneAction, useRecordForm, withoutRecord } from '@marevo/ui/writes';
+import { useOneAction, useRecordForm } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { getListingWorkspace } from '../../api/calls/products';
@@ -96,7 +96,7 @@ export function useOfferEditor({ id, offer = null, refresh, onSaved, disabled, f
       name: 'save',
       sends: values,
       form,
-      send: ({ now }) => withoutRecord(saveOffer(id, now ? { ...terms, expected_version: now.version } : terms)),
+      send: ({ now }) => saveOffer(id, now ? { ...terms, expected_version: now.version } : terms),
       isDone: (now) => holdsTerms(now, terms),
       isAsSeen: (now) => (now?.version ?? null) === version,
       changedText: CHANGED,

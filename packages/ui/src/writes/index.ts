@@ -28,7 +28,7 @@ export { useRecordForm } from './records/useRecordForm';
 export { useRecordWork } from './records/useRecordWork';
 export { type RecordQuery, useRecordWrites, type WrittenRecord } from './records/useRecordWrites';
 export { WriteRunner } from './records/WriteRunner';
-export { withoutRecord, withRecord } from './records/withRecord';
+export { withRecord } from './records/withRecord';
 export { longRequestKey, requestKey, shortRequestKey } from './requestKey';
 export { useIsMounted } from './useIsMounted';
 export { useKeptAction } from './useKeptAction';

@@ -1,5 +1,4 @@
 import { AnswerAlert, Card, EmptyState, QueryState, Section, Stack, TapShield } from '@marevo/ui';
-import { withoutRecord } from '@marevo/ui/writes';
 import { queryOptions, useQuery } from '@tanstack/react-query';
 import { cancelReminder, listReminders } from '../../../api/calls/reminders';
 import { useWhileShown } from '../../../navigation/useWhileShown';
@@ -17,7 +16,7 @@ export function RemindersSection() {
     void write({
       name: id,
       sends: 'CANCEL',
-      send: () => withoutRecord(cancelReminder(id)),
+      send: () => cancelReminder(id),
       isDone: ({ reminders }) => reminders.every((one) => one.reminder_id !== id || one.status === 'CANCELLED'),
     });
   return (

@@ -1,4 +1,3 @@
-import { withoutRecord } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { deleteSavedItem } from '../../../api/calls/savedItems';
 import { savedItemsQuery } from '../../../shared/savedItemsQuery';
@@ -12,7 +11,7 @@ export function useSavedItems() {
     void write({
       name: savedItemId,
       sends: 'DELETE',
-      send: () => withoutRecord(deleteSavedItem(savedItemId)),
+      send: () => deleteSavedItem(savedItemId),
       isDone: ({ saved_items }) => !saved_items.some((item) => item.saved_item_id === savedItemId),
       messageOf: () => 'That item was not removed. Check your connection and try again.',
     });

@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, Card, IntoView, Question, Row, Section, Stack, ThemedText } from '@marevo/ui';
-import { DECIDE_AGAIN, useOneAction, withoutRecord } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, useOneAction } from '@marevo/ui/writes';
 import { Fragment, useState } from 'react';
 import { getApiBaseUrl } from '../../../api/baseUrl';
 import { getAssetFile, withdrawAssetFile } from '../../../api/calls/businessAssets';
@@ -48,8 +48,7 @@ export function AssetFiles({ detail, permissions, writes, isNew }: AssetFilesPro
     void writes.write({
       name: `withdraw ${id}`,
       sends: 'WITHDRAW',
-      send: () =>
-        withoutRecord(withdrawAssetFile(businessId, { assetId: asset.id, fileId: id, version: asset.version })),
+      send: () => withdrawAssetFile(businessId, { assetId: asset.id, fileId: id, version: asset.version }),
       isDone: (now) => !now.files.some((file) => file.id === id),
       isAsSeen: (now) => now.asset.version === asset.version,
       changedText: DECIDE_AGAIN,

@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, Card, Stack, TextInput } from '@marevo/ui';
-import { addedSince, withoutRecord } from '@marevo/ui/writes';
+import { addedSince } from '@marevo/ui/writes';
 import { newWholesaleList } from '../../../api/calls/businessWholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
 import { useBusinessForm } from '../../page/useBusinessForm';
@@ -20,7 +20,7 @@ export function NewList({ query }: { query: WholesaleListsQuery }) {
       name: 'create',
       sends: name,
       form,
-      send: () => withoutRecord(newWholesaleList(businessId, name)),
+      send: () => newWholesaleList(businessId, name),
       // The request carries no key: after a lost answer, only the lists tell whether it arrived.
       isDone: ({ lists }) => isAdded(lists, (list) => list.name === name) === true,
       isFinal: true,

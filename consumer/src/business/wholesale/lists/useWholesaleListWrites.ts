@@ -1,4 +1,4 @@
-import { DECIDE_AGAIN, type SentForm, withoutRecord } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, type SentForm } from '@marevo/ui/writes';
 import { changeWholesaleList, saveWholesaleItem } from '../../../api/calls/businessWholesale';
 import type { BusinessWholesaleList } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
@@ -23,13 +23,11 @@ export function useWholesaleListWrites(list: BusinessWholesaleList | undefined, 
       name: `item ${offerId}`,
       sends: quantity,
       send: ({ now }) =>
-        withoutRecord(
-          saveWholesaleItem(businessId, id, {
-            wholesale_offer_id: offerId,
-            expected_quantity: now ? heldIn(listIn(now), offerId) : seen,
-            ...change,
-          }),
-        ),
+        saveWholesaleItem(businessId, id, {
+          wholesale_offer_id: offerId,
+          expected_quantity: now ? heldIn(listIn(now), offerId) : seen,
+          ...change,
+        }),
       isDone: (now) => heldIn(listIn(now), offerId) === quantity,
       isAsSeen: (now) => listIn(now) !== undefined && heldIn(listIn(now), offerId) === seen,
       changedText: DECIDE_AGAIN,
@@ -40,7 +38,7 @@ export function useWholesaleListWrites(list: BusinessWholesaleList | undefined, 
       name: 'rename',
       sends: name,
       form,
-      send: () => withoutRecord(changeWholesaleList(businessId, id, { name })),
+      send: () => changeWholesaleList(businessId, id, { name }),
       isDone: (now) => listIn(now)?.name.trim() === name.trim(),
       isAsSeen: (now) => listIn(now)?.name === list?.name,
     });
@@ -48,7 +46,7 @@ export function useWholesaleListWrites(list: BusinessWholesaleList | undefined, 
     write({
       name: 'remove',
       sends: 'REMOVE',
-      send: () => withoutRecord(changeWholesaleList(businessId, id, { remove: true })),
+      send: () => changeWholesaleList(businessId, id, { remove: true }),
       isDone: (now) => listIn(now) === undefined,
     });
   return { ...work, setItem, rename, remove };

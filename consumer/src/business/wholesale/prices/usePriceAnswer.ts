@@ -1,4 +1,4 @@
-import { DECIDE_AGAIN, type SentForm, withoutRecord } from '@marevo/ui/writes';
+import { DECIDE_AGAIN, type SentForm } from '@marevo/ui/writes';
 import { changeBusinessPrice } from '../../../api/calls/businessWholesale';
 import type { BusinessPriceRequest } from '../../../records/business/wholesale';
 import { useOpenBusiness } from '../../page/OpenBusinessContext';
@@ -38,12 +38,10 @@ export function usePriceAnswer({ request, query }: Answered) {
       form,
       close,
       send: () =>
-        withoutRecord(
-          changeBusinessPrice(
-            businessId,
-            { requestId, action },
-            { expected_quote_id: quoteId, ...(action === 'counter' && { lines }) },
-          ),
+        changeBusinessPrice(
+          businessId,
+          { requestId, action },
+          { expected_quote_id: quoteId, ...(action === 'counter' && { lines }) },
         ),
       isDone: ({ rfqs }) =>
         rfqs.some((one) => one.rfq_id === requestId && showsAnswer(one, { action, quoteId, prices })),

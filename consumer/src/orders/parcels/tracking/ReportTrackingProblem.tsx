@@ -1,5 +1,5 @@
 import { AnswerAlert, Button, lookUp, Select, Stack, TextInput, ThemedText, useNewRows } from '@marevo/ui';
-import { addedSince, withoutRecord } from '@marevo/ui/writes';
+import { addedSince } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { listTrackingIssues, reportTrackingIssue } from '../../../api/calls/packages';
@@ -99,7 +99,7 @@ function ReportForm({ packageId, issues, writes, form, onSent }: ReportFormProps
       name: 'report',
       sends: report,
       form,
-      send: () => withoutRecord(reportTrackingIssue(packageId, report)),
+      send: () => reportTrackingIssue(packageId, report),
       // The server knows the id of the request, so a second try isn't counted as another report.
       isDone: (now) => isAdded(now?.issues, (one) => one.package_id === packageId && one.issue_type === kind) === true,
       isFinal: true,

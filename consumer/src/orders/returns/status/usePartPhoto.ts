@@ -1,5 +1,5 @@
 import type { PickedImage } from '@marevo/ui';
-import { useOneAction, withoutRecord } from '@marevo/ui/writes';
+import { useOneAction } from '@marevo/ui/writes';
 import { addReturnEvidence } from '../../../api/calls/returns';
 import { pickImage } from '../../../shared/pickers';
 import { useCustomerForm } from '../../../shared/useCustomerForm';
@@ -33,7 +33,7 @@ export function usePartPhoto({ orderId, r: { return_case_id: caseId } }: StatusP
       name: 'send',
       sends: photo.base64,
       form,
-      send: () => withoutRecord(addReturnEvidence(caseId, { kind: 'PHOTO', file: photo.base64 })),
+      send: () => addReturnEvidence(caseId, { kind: 'PHOTO', file: photo.base64 }),
       // If nobody can tell, the photo is sent again: the same one twice does no harm.
       isDone: (items) => before !== undefined && filesSent(items, caseId, 'PHOTO') > before,
       messageOf: () => NOT_CONFIRMED,

@@ -1,4 +1,3 @@
-import { withoutRecord } from '@marevo/ui/writes';
 import { useState } from 'react';
 import { cancelReturn, choosePayout, getCollectionPin } from '../../../api/calls/returns';
 import type { ReturnableItem, ReturnCase } from '../../../records/orders/returnRecords';
@@ -20,7 +19,7 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
   const act =
     (
       name: ReturnAction,
-      call: () => Promise<unknown>,
+      send: () => Promise<unknown>,
       isDone: (now?: ReturnCase) => boolean | 'unknown',
       onDone?: () => void,
     ) =>
@@ -28,7 +27,7 @@ export function useReturnActions({ orderId, r: { return_case_id: caseId }, onCan
       void write({
         name,
         sends: name,
-        send: () => withoutRecord(call()),
+        send,
         isDone: (items) => isDone(returnIn(items, caseId)),
         // A PIN can be asked for again. All else happens once.
         isAwaited: name === 'collectionPin' ? undefined : (items) => isStillOffered(name, returnIn(items, caseId)),

@@ -1,5 +1,5 @@
 import { AnswerAlert, Card, formatDateTime, Stack, ThemedText } from '@marevo/ui';
-import { type SentForm, withoutRecord } from '@marevo/ui/writes';
+import type { SentForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { listPolicyNotices, requestNoticeReview } from '../../../api/calls/policies';
 import type { AccountFeature } from '../../../records/account/policyNotices';
@@ -20,7 +20,7 @@ export function AccountPolicy0157() {
       name: id,
       sends: reason,
       form,
-      send: () => withoutRecord(requestNoticeReview(id, reason)),
+      send: () => requestNoticeReview(id, reason),
       // Each notice takes one request, whose words can't be read back: any request counts as this one.
       isDone: (now) => (now?.notices ?? []).some((one) => one.violation_id === id && !one.appeal_allowed),
       isFinal: true,

@@ -1,5 +1,5 @@
 import { AnswerAlert, Badge, Button, Card, formatDateTime, InlineAlert, Section, Stack, ThemedText } from '@marevo/ui';
-import { type RecordQuery, withoutRecord } from '@marevo/ui/writes';
+import type { RecordQuery } from '@marevo/ui/writes';
 import { acceptTerms } from '../../../api/calls/policies';
 import type { CurrentTerms, Terms } from '../../../records/account/terms';
 import { useCustomerWrites } from '../../../shared/useCustomerWrites';
@@ -19,7 +19,7 @@ export function CurrentTermsSection({ query, terms, current }: CurrentTermsSecti
     void write({
       name: 'accept',
       sends: termsVersionId,
-      send: () => withoutRecord(acceptTerms({ termsVersionId, method: accepted ? 'REACCEPTANCE' : 'IN_APP' })),
+      send: () => acceptTerms({ termsVersionId, method: accepted ? 'REACCEPTANCE' : 'IN_APP' }),
       isDone: (now) => !now.acceptance_required && now.current?.terms_version_id === termsVersionId,
     });
   };

@@ -10,7 +10,7 @@ import {
   ThemedText,
   validPlacePoint,
 } from '@marevo/ui';
-import { addedSince, holds, type ShownIn, type useKeptForm, useOneAction, withoutRecord } from '@marevo/ui/writes';
+import { addedSince, holds, type ShownIn, type useKeptForm, useOneAction } from '@marevo/ui/writes';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -80,7 +80,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
       name: 'save',
       sends: added,
       form,
-      send: () => withoutRecord(addDeliveryLocation(added)),
+      send: () => addDeliveryLocation(added),
       isDone: ({ locations }) => isAdded(locations, (one) => holds(one, added, SHOWN)),
       isFinal: true,
       onDone: onSaved,

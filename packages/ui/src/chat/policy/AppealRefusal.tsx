@@ -3,7 +3,6 @@ import { TextInput } from '../../controls/inputs/TextInput';
 import { AnswerAlert } from '../../layout/AnswerAlert';
 import { useKeptForm } from '../../writes/forms/useKeptForm';
 import { useRecordWork } from '../../writes/records/useRecordWork';
-import { withoutRecord } from '../../writes/records/withRecord';
 
 export interface MessagingAppeal {
   incidentId?: string;
@@ -33,7 +32,7 @@ export function AppealRefusal({ incidentId, restrictionId, onAppeal, testID }: A
       name: 'appeal',
       sends: statement,
       form,
-      send: () => withoutRecord(onAppeal({ ...about, statement })),
+      send: () => onAppeal({ ...about, statement }),
       // The app has no read that shows whether an appeal has arrived.
       read: async () => undefined,
       isDone: () => 'unknown',

@@ -7,7 +7,6 @@ import { ThemedText } from '../../controls/text/ThemedText';
 import { Row } from '../../layout/Row';
 import { Stack } from '../../layout/Stack';
 import { useKeptForm } from '../../writes/forms/useKeptForm';
-import { withoutRecord } from '../../writes/records/withRecord';
 import { ChangeNumber } from './ChangeNumber';
 import { describeAccount } from './describeAccount';
 import type { FinancialAccount } from './FinancialAccount';
@@ -45,14 +44,14 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
     act({
       name: `prefer ${id}`,
       sends: 'DEFAULT',
-      send: () => withoutRecord(api.setDefault(id)),
+      send: () => api.setDefault(id),
       isDone: (now) => now.some((one) => one.id === id && one.isDefault),
     });
   const remove = () =>
     act({
       name: `remove ${id}`,
       sends: 'REMOVE',
-      send: () => withoutRecord(api.remove(id)),
+      send: () => api.remove(id),
       isDone: (now) => now.every((one) => one.id !== id),
     });
   const changeNumber = () => {
@@ -62,7 +61,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
       name: `replace ${id}`,
       sends: body,
       form: number,
-      send: () => withoutRecord(Promise.resolve(replace?.(id, body))),
+      send: async () => replace?.(id, body),
       isDone: showsAccount(accounts, body),
       close: () => onChanging(false),
     });

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { mayBeOnItsWay } from '../../account/sentCode/mayBeOnItsWay';
 import { emptyIfRefused } from '../../writes/answers/emptyIfRefused';
 import { useKeptForm } from '../../writes/forms/useKeptForm';
-import { withoutRecord } from '../../writes/records/withRecord';
 import {
   type AccountDetails,
   accountBody,
@@ -78,8 +77,7 @@ export function useNewAccount({ api, list, providers, needsCode, simplified, fol
       name: 'add',
       sends: body,
       form,
-      send: () =>
-        withoutRecord(emptyIfRefused(api.add({ ...body, ...(needsCode && { code }) }), () => changeCode.refuse(code))),
+      send: () => emptyIfRefused(api.add({ ...body, ...(needsCode && { code }) }), () => changeCode.refuse(code)),
       isDone: showsAccount(accounts, body),
       isFinal: true,
       // The code works once.

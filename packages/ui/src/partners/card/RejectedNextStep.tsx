@@ -50,7 +50,7 @@ export function RejectedNextStep(props: RejectedNextStepProps) {
         name: step,
         sends: words,
         form,
-        send: async () => ({ answer: await call() }),
+        send: call,
         read: async () => {
           const now = (await onboardingApi.mine()).find((one) => one.applicationId === applicationId);
           hasMoved = now !== undefined && (now.status !== 'REJECTED' || now.decision?.nextStep !== step);

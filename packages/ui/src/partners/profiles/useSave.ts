@@ -67,7 +67,6 @@ export function useSave<Profile extends PartnerProfile>(
           if (now && fieldsOf(open(now)) === fieldsOf(open(profile))) seen = now;
           seen = withFirstTry ?? seen;
           answer = await send({ ...open(seen), ...changes, expectedVersion: seen.version });
-          return true;
         }),
       read: async () => {
         if (!answer) await profiles.read();

@@ -7,7 +7,7 @@ import { withoutDoubt } from '../../writes/answers/doubt';
 import { isConflict } from '../../writes/answers/isConflict';
 import { isOutcomeUnclear } from '../../writes/answers/isOutcomeUnclear';
 import { perOwner } from '../../writes/perOwner';
-import type { RecordWrite } from '../../writes/records/RecordWrite';
+import type { Attempt, RecordWrite } from '../../writes/records/RecordWrite';
 import { WriteRunner } from '../../writes/records/WriteRunner';
 import { ViewStore } from '../../writes/ViewStore';
 import { applicationData } from './applicationData';
@@ -36,7 +36,10 @@ interface ApplicationWorkView {
 
 type OpenForm = (application: PartnerApplication) => FormValues;
 
-type Change = Omit<RecordWrite<PartnerApplication, PartnerApplication>, 'prepare' | 'read' | 'onDone'>;
+interface Change
+  extends Omit<RecordWrite<PartnerApplication, PartnerApplication>, 'prepare' | 'read' | 'send' | 'onDone'> {
+  send: (attempt: Attempt<PartnerApplication>) => Promise<PartnerApplication>;
+}
 
 const CHANGED = 'Changed meanwhile. Check and save again.';
 const GONE = 'This application is no longer available.';

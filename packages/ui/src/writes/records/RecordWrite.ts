@@ -25,7 +25,8 @@ export interface RecordWrite<Seen, Answer> {
   form?: SentForm;
   /** What must be done first, such as saving the form on which this write rests. If that fails, nothing is sent. */
   prepare?: () => Promise<unknown>;
-  send: (attempt: Attempt<Seen>) => Promise<Answer>;
+  /** An empty answer is enough: it tells that the work was done. A call whose answer is needed says `withRecord`. */
+  send: (attempt: Attempt<Seen>) => Promise<Answer | null | undefined>;
   /** Makes its request key, for servers that expect another form. */
   newKey?: () => string;
   /** Reads the record again, and puts it on screen. `sent`, from the earlier try, tells what to search for. */

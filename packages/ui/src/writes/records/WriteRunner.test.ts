@@ -1,6 +1,7 @@
 import { NetworkUnavailableError, RequestTimeoutError, SessionChangedError } from '../../network/networkErrors';
 import { FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
 import { WriteRunner } from './WriteRunner';
+import { withRecord } from './withRecord';
 
 const IN_DOUBT = /may have gone through/;
 const refusal = (status: number) => Object.assign(new Error(`Refused with ${status}.`), { status });
@@ -84,6 +85,15 @@ it('a correction that is refused says nothing of the first try', async () => {
   expect(await say('Ten bags', { send: () => Promise.reject(refusal(422)) })).toBe('Refused with 422.');
   expect(await say('One bag')).toBe('sent');
   expect(new Set(sent.map(([, key]) => key)).size).toBe(1);
+});
+
+it('takes an empty answer for a lost one only where it has to tell something', async () => {
+  const read = jest.fn(async () => 'OPEN');
+  const accept = (send: () => Promise<unknown>) =>
+    new WriteRunner().run({ name: 'accept', sends: 'accept', send, read, isDone: () => 'unknown' });
+  await expect(accept(async () => null)).resolves.toMatchObject({ answer: undefined });
+  expect(read).not.toHaveBeenCalled();
+  await expect(accept(() => withRecord(Promise.resolve(null)))).rejects.toThrow(IN_DOUBT);
 });
 
 it('a refusal is no success because somebody else did the same', async () => {

@@ -9,7 +9,6 @@ import { isSameContent } from '../isSameContent';
 import { requestKey } from '../requestKey';
 import { type Attempt, CHANGED_MEANWHILE, FIRST_TRY_ARRIVED, type RecordWrite } from './RecordWrite';
 import { readAwaited } from './readAwaited';
-import { withRecord } from './withRecord';
 
 /** What a read has shown that the user must know before anything else is sent. */
 export class RecordNews extends Error {}
@@ -122,9 +121,9 @@ export class WriteRunner {
   private async send<Seen, Answer>(tried: Try<Seen, Answer>, isRepeat = false): Promise<Result<Seen, Answer>> {
     const { write, key, now } = tried;
     if (write.prepare) await write.prepare();
-    let answer: Answer;
+    let answer: Answer | undefined;
     try {
-      answer = await withRecord(write.send({ key, now }));
+      answer = (await write.send({ key, now })) ?? undefined;
     } catch (error) {
       // This one never left the phone. What is known of an earlier try stays as it is.
       if (error instanceof NotSentError) throw error;

@@ -9,9 +9,3 @@ export async function withRecord<Answer>(write: Promise<Answer | null | undefine
   if (record === null || record === undefined) throw new RequestTimeoutError(true);
   return record;
 }
-
-type Fields<Answer> = Partial<NonNullable<Answer>>;
-
-/** For a write whose answer may be empty: that it came is enough. */
-export const withoutRecord = async <Answer>(write: Promise<Answer>): Promise<Fields<Answer>> =>
-  (await write) ?? ({} as Fields<Answer>);
