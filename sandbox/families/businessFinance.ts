@@ -14,7 +14,7 @@ import {
   totalsOf,
 } from '../services/business/monthRecords';
 import { reservedIn, spendingScopes } from '../services/business/spending';
-import { ugx } from '../services/money/ugx';
+import { dayOf, goodsLine } from '../services/money/paymentRecord';
 import { textPdf } from '../services/shopping/textPdf';
 import { money } from '../services/wholesale/offers';
 import { requestView } from '../services/wholesale/priceRequests';
@@ -126,10 +126,9 @@ export const family: Family = {
       work: (call, member) => {
         const order = orderIn(call, member);
         if (!billOf(order)) throw new Refusal(404, 'This order has no bill yet.');
-        const goods = order.lines.map(({ name, quantity, price }) => `${quantity} x ${name}: ${ugx(quantity * price)}`);
         return {
           filename: `marevo-invoice-${order.number.toLowerCase()}.pdf`,
-          base64: textPdf([`${invoiceNumber(order)} of ${order.supplier}`, ...goods]),
+          base64: textPdf([`${invoiceNumber(order)} of ${order.supplier}`, ...order.lines.map(goodsLine)]),
         };
       },
     },
@@ -138,9 +137,12 @@ export const family: Family = {
       work: (call, member) => {
         const rows = ordersIn(call, member).map((order) => {
           const { paid, returned } = cashOf(order);
-          return [order.number, order.supplier, billOf(order) ?? '', paid, returned].map((one) => `"${one}"`).join(',');
+          const payment = order.payments.find(({ status }) => status === 'SUCCEEDED');
+          const paidOn = payment ? dayOf(payment.decidedAt) : '';
+          const row = [order.number, order.supplier, billOf(order) ?? '', paid, paidOn, returned];
+          return row.map((one) => `"${one}"`).join(',');
         });
-        return { month: monthOf(call), csv: ['Order,Supplier,Bill,Paid,Returned', ...rows].join('\r\n') };
+        return { month: monthOf(call), csv: ['Order,Supplier,Bill,Paid,Paid on,Returned', ...rows].join('\r\n') };
       },
     },
   }),

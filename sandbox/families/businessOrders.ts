@@ -8,6 +8,7 @@ import type { World } from '../server/World';
 import {
   businessOrderRow,
   businessOrderView,
+  businessPaymentRecord,
   canCollect,
   canCount,
   canFinish,
@@ -15,7 +16,6 @@ import {
   isOpenClaim,
   openPayment,
   outstandingOf,
-  paymentRecord,
   totalOf,
 } from '../services/business/businessOrderView';
 import { businessRoutes, type Membership } from '../services/business/businessRoutes';
@@ -175,7 +175,8 @@ export const family: Family = {
         const order = orderOf(call, membership);
         const payment = order.payments.find(({ id }) => id === call.params.reference);
         if (!payment) throw new Refusal(404, 'This payment record does not exist.');
-        return { filename: `marevo-${order.id}.pdf`, base64: textPdf(paymentRecord(order, payment).split('\n')) };
+        const lines = businessPaymentRecord(membership.business.name, order, payment).split('\n');
+        return { filename: `marevo-${order.id}.pdf`, base64: textPdf(lines) };
       },
     },
   }),

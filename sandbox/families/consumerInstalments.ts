@@ -9,6 +9,7 @@ import { canPay } from '../services/assets/dealPayment';
 import { findDeal } from '../services/assets/deals';
 import { listingOf } from '../services/assets/listings';
 import { instalmentsOf } from '../services/money/instalmentsOf';
+import { dayOf } from '../services/money/paymentRecord';
 import { ugx } from '../services/money/ugx';
 import { pageOf } from '../services/pageOf';
 import { basketView } from '../services/secondHand/basket';
@@ -83,10 +84,18 @@ export const family: Family = {
       receipts: purchaseOf(call, customer).payments.map((payment) => ({ ...payment, applied: true })),
     }),
     'GET /purchases/:purchase/receipts/:receipt/pdf': (call, customer) => {
-      const payment = purchaseOf(call, customer).payments.find(({ id }) => id === call.params.receipt);
+      const { payments, items } = purchaseOf(call, customer);
+      const payment = payments.find(({ id }) => id === call.params.receipt);
       if (!payment) throw new Refusal(404, 'This payment does not exist.');
       const { id, amount, date } = payment;
-      const lines = ['Marevo payment receipt', `Reference: ${id}`, `Amount: ${ugx(Number(amount))}`, `Date: ${date}`];
+      const lines = [
+        'Marevo payment receipt',
+        `Buyer: ${customer.name}`,
+        ...items.map(({ quantity, name }) => `${quantity} x ${name}`),
+        `Amount: ${ugx(Number(amount))}`,
+        `Date: ${dayOf(date)}`,
+        `Reference: ${id}`,
+      ];
       return { filename: `${id.toLowerCase()}.pdf`, base64: textPdf(lines) };
     },
     'GET /purchases/:purchase/cancel-preview': (call, customer) => cancellation(purchaseOf(call, customer)),

@@ -5,7 +5,7 @@ import { accountRoutes } from '../services/money/accountRoutes';
 import { payoutRoutes } from '../services/money/payoutRoutes';
 import { available, payoutTotals } from '../services/money/wallet';
 import { sellerWallet, walletOwner } from '../services/selling/earnings';
-import { ownRoutes } from '../services/shopping/customerRoutes';
+import { ownRoutes, ownRoutesBelow } from '../services/shopping/customerRoutes';
 
 const DAY_S = 24 * 3600;
 
@@ -59,13 +59,6 @@ export const family: Family = {
         ],
       }),
     }),
-    ...ownRoutes(
-      Object.fromEntries(
-        Object.entries(MONEY).map(([route, work]) => [
-          route.replace(' ', ' /invite-earn/consumer'),
-          (call, _, who) => work(call, who),
-        ]),
-      ),
-    ),
+    ...ownRoutesBelow('/invite-earn/consumer', MONEY),
   },
 };

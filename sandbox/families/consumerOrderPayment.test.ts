@@ -45,5 +45,8 @@ test('an order is paid once: a payment waits, fails or succeeds, and only then a
   expect(paid).toMatchObject({ paid: true, can_pay: false });
   expect(attempts.map(({ status }: { status: string }) => status)).toEqual(['SUCCEEDED', 'FAILED', 'FAILED']);
   expect(await pay({ amount, provider: 'MTN' })).toBe(409);
-  expect((await call('GET', `${at}/receipts`, { token, headers })).body.receipts).toHaveLength(1);
+  const { receipts } = (await call('GET', `${at}/receipts`, { token, headers })).body;
+  expect(receipts).toMatchObject([
+    { text: expect.stringMatching(/\nBuyer: Amina Nansubuga\nSold by .+\n\d+ x .+: UGX/) },
+  ]);
 });

@@ -1,16 +1,15 @@
 import { newId } from '../records/newId';
-import type { Order } from '../records/order';
 import type { Shopper } from '../records/shopper';
 import type { Call, Family, SignedIn } from '../server/Family';
 import { text } from '../server/fields';
 import { Refusal } from '../server/Refusal';
-import type { World } from '../server/World';
 import { networksFor, networkText, WAYS_TO_PAY } from '../services/money/networks';
-import { ugx } from '../services/money/ugx';
+import { paymentRecord } from '../services/money/paymentRecord';
 import { phoneNumber } from '../services/phoneNumber';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { orderOf } from '../services/shopping/orderOf';
 import { beginPayment, paymentOf, paymentSummary } from '../services/shopping/orderPayment';
+import { purchaseLines } from '../services/shopping/purchaseLines';
 import { textPdf } from '../services/shopping/textPdf';
 
 /** How long the customer takes to approve a payment. */
@@ -20,14 +19,17 @@ const LINK_ENDS_AFTER = 24 * 60 * 60;
 /** Where the card provider asks for the card. */
 const cardPage = (attemptId: string) => ({ checkout_url: `https://pay.cards.marevo.test/${attemptId}` });
 
-function receiptsOf(world: World, order: Order) {
+function receiptsOf(call: Call, customer: Shopper) {
+  const { world } = call;
+  const order = orderOf(call, customer);
+  const purchase = { number: order.number, buyer: customer.name, lines: purchaseLines(world, order) };
   const paid = paymentOf(world, order).attempts.filter(({ status }) => status === 'SUCCEEDED');
-  return paid.map(({ id, amount, provider, decidedAt }) => ({
-    reference: id,
+  return paid.map((payment) => ({
+    reference: payment.id,
     currency: 'UGX',
-    amount: amount.toFixed(2),
-    date: decidedAt,
-    text: `Marevo payment record\nOrder ${order.number}\n${ugx(amount)} by ${provider}\nReference ${id}`,
+    amount: payment.amount.toFixed(2),
+    date: payment.decidedAt,
+    text: paymentRecord(purchase, payment),
   }));
 }
 
@@ -78,12 +80,12 @@ export const family: Family = {
     'DELETE /payment-request': (call, customer) => {
       paymentOf(call.world, orderOf(call, customer)).link = undefined;
     },
-    'GET /payment/receipts': (call, customer) => ({ receipts: receiptsOf(call.world, orderOf(call, customer)) }),
+    'GET /payment/receipts': (call, customer) => ({ receipts: receiptsOf(call, customer) }),
     'GET /payment/receipts/:reference/pdf': (call, customer) => {
-      const order = orderOf(call, customer);
-      const receipt = receiptsOf(call.world, order).find(({ reference }) => reference === call.params.reference);
+      const { id } = orderOf(call, customer);
+      const receipt = receiptsOf(call, customer).find(({ reference }) => reference === call.params.reference);
       if (!receipt) throw new Refusal(404, 'This payment record does not exist.');
-      return { filename: `marevo-${order.id}.pdf`, base64: textPdf(receipt.text.split('\n')) };
+      return { filename: `marevo-${id}.pdf`, base64: textPdf(receipt.text.split('\n')) };
     },
   }),
 };

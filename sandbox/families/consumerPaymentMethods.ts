@@ -1,7 +1,8 @@
 import type { Family } from '../server/Family';
 import { networksFor } from '../services/money/networks';
+import { RECEIVING_NUMBERS } from '../services/money/receivingNumbers';
 import { savedNumbers } from '../services/money/savedNumbers';
-import { customerRoutes, ownRoutes } from '../services/shopping/customerRoutes';
+import { customerRoutes, ownRoutes, ownRoutesBelow } from '../services/shopping/customerRoutes';
 
 /** What a customer pays with, and where their money goes. */
 export const family: Family = {
@@ -13,6 +14,7 @@ export const family: Family = {
         card_brands: ['VISA', 'MASTERCARD'].map((brand) => ({ brand })),
       }),
     }),
-    ...ownRoutes({ ...savedNumbers('/payment-methods', 'numbers'), ...savedNumbers('/payout-accounts', 'payouts') }),
+    ...ownRoutes(savedNumbers('/payment-methods')),
+    ...ownRoutesBelow('', RECEIVING_NUMBERS),
   },
 };

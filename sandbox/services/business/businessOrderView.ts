@@ -1,7 +1,9 @@
 import type { BusinessOrder, BusinessOrderClaim, BusinessOrderLine } from '../../records/businessOrder';
+import type { PaymentAttempt } from '../../records/orderPayment';
 import { shoppersIn } from '../../records/shopper';
 import type { World } from '../../server/World';
 import { networksFor } from '../money/networks';
+import { goodsLine, paymentRecord } from '../money/paymentRecord';
 import { ugx } from '../money/ugx';
 import { type Membership, whoMay } from './businessRoutes';
 
@@ -33,8 +35,12 @@ export const canCount = (order: BusinessOrder) =>
 
 export const canFinish = (order: BusinessOrder) => order.receipts.length > 0 && !order.isCounted;
 
-export const paymentRecord = ({ number }: BusinessOrder, { id, amount, provider }: BusinessOrder['payments'][number]) =>
-  `Marevo payment record\nOrder ${number}\n${ugx(amount)} by ${provider}\nReference ${id}`;
+/** What proves a payment of a business. */
+export function businessPaymentRecord(buyer: string, order: BusinessOrder, payment: PaymentAttempt): string {
+  const total = `Total: ${ugx(Number(amountOf(order)))}`;
+  const lines = [`Sold by ${order.supplier}`, ...order.lines.map(goodsLine), total];
+  return paymentRecord({ number: order.number, buyer, lines }, payment);
+}
 
 export const waitsForSupplier = ({ status }: BusinessOrder) => status === 'AWAITING_REVIEW';
 
@@ -106,7 +112,7 @@ export function businessOrderView(world: World, order: BusinessOrder, { business
       providers: networksFor(shoppersIn(world).get(member.customerId ?? '')?.phone),
       records: order.payments
         .filter(({ status }) => status === 'SUCCEEDED')
-        .map((payment) => ({ reference: payment.id, text: paymentRecord(order, payment) })),
+        .map((payment) => ({ reference: payment.id, text: businessPaymentRecord(business.name, order, payment) })),
     },
     pickup: canCollect(order)
       ? { state: 'AWAITING_COLLECTION', allowed: world.timeIn(0) < (order.collectBy ?? ''), deadline: order.collectBy }

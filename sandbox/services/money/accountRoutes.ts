@@ -10,7 +10,7 @@ const CODE_SECONDS = 5 * 60;
 /** "grace@example.com" as "g•••@example.com". */
 const masked = (email: string) => email.replace(/^(.).*(?=@)/, '$1•••');
 
-function fromTyped(body: Record<string, unknown>, holder: string): FinancialAccount {
+export function fromTyped(body: Record<string, unknown>, holder: string): FinancialAccount {
   const { msisdnMasked, accountHolderName, ...typed } = newPayoutAccount(body);
   return financialAccount({ ...typed, msisdn: msisdnMasked, accountHolderName: accountHolderName || holder });
 }
@@ -36,7 +36,7 @@ export function accountRoutes(ownerOf: (call: Call, who: SignedIn) => string): S
       const wallet = walletOf(call.world, ownerOf(call, who));
       const added = fromTyped(call.body, who.account.fullName);
       checkCode(call.world, purpose(call, who), call.body.code);
-      wallet.accounts = [added, ...wallet.accounts.filter(({ isDefault }) => !isDefault)];
+      wallet.accounts = [added];
       return added;
     },
     'POST /payout-accounts/:account/default': (call, who) => {

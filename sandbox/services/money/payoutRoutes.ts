@@ -36,7 +36,7 @@ const NO_ACCOUNT = 'Add the number where you receive money first.';
 function obstacle(world: World, wallet: Wallet): string | undefined {
   const today = todaysPayout(world, wallet);
   if (wallet.blocked) return wallet.blocked;
-  if (wallet.accounts.length === 0) return NO_ACCOUNT;
+  if (!wallet.accounts.some(({ isDefault }) => isDefault)) return NO_ACCOUNT;
   if (today && !today.failureReason) return 'You have asked for a withdrawal today. The next one is possible tomorrow.';
 }
 

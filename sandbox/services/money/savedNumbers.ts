@@ -7,11 +7,9 @@ import { walletOf } from './wallet';
 
 type Work = (call: Call, customer: Shopper) => unknown;
 
-/**
- * A customer's saved numbers and bank accounts, either to pay with or to receive money. Changing them takes no code.
- */
-export function savedNumbers(base: string, list: string): Record<string, Work> {
-  const walletIn = ({ world }: Call, { customerId }: Shopper) => walletOf(world, `${list} of ${customerId}`);
+/** The numbers that a customer pays with. */
+export function savedNumbers(base: string): Record<string, Work> {
+  const walletIn = ({ world }: Call, { customerId }: Shopper) => walletOf(world, `numbers of ${customerId}`);
   const find = (call: Call, customer: Shopper) => {
     const { accounts } = walletIn(call, customer);
     const account = accounts.find(({ id }) => id === call.params.account);

@@ -33,6 +33,17 @@ export function ownRoutes(routes: Record<Route, Work>): SignedInRoutes {
   return customerRoutes(Object.fromEntries(Object.entries(routes).map(([route, work]) => [route, alone(work)])));
 }
 
+/** The same below a base path, for routes that others have, too, such as those of a wallet. */
+export const ownRoutesBelow = (base: string, routes: SignedInRoutes): SignedInRoutes =>
+  ownRoutes(
+    Object.fromEntries(
+      Object.entries(routes).map(([route, work]) => [
+        route.replace(' ', ` ${base}`),
+        (call, _, who) => work(call, who),
+      ]),
+    ),
+  );
+
 /** Paths whose answers depend on where the customer shops. Without an area, they refuse all calls that name no town. */
 export function areaRoutes(routes: Record<Route, Work>): SignedInRoutes {
   const inArea = (work: Work) => (call: Call, customer: Shopper, who: SignedIn) => {

@@ -1,6 +1,6 @@
-/** A small PDF file with these lines, as Base64. It knows only plain letters. */
+/** A small PDF file with these lines, as Base64. It knows only plain letters, and "-" for every dash. */
 export function textPdf(lines: string[]): string {
-  const text = lines.map((line) => `(${line.replace(/[\\()]/g, '\\$&')}) Tj T*`).join('\n');
+  const text = lines.map((line) => `(${line.replace(/[–—]/g, '-').replace(/[\\()]/g, '\\$&')}) Tj T*`).join('\n');
   const content = `BT /F1 12 Tf 18 TL 48 780 Td\n${text}\nET`;
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
