@@ -43,6 +43,8 @@ export const GOODS_PICTURES = {
     'charcoal-stove': 'charcoalStove',
     'gas-refill-6-kg': 'gasCylinder 🔥',
     'saucepan-with-lid': 'saucepan',
+    'flask-1-litre': 'flask',
+    'spoons-and-forks-12-pieces': 'spoonAndFork',
     'plates-6-pieces': '🍽️',
     'basin-30-litres': 'basin 🫧',
     'used-sofa': 'brownSofa',
@@ -67,6 +69,7 @@ export const GOODS_PICTURES = {
     'guide-to-your-first-smartphone-pdf': '📖 androidPhone',
     'tablet-for-school-10-inches': 'tablet ✏️',
     'pens-10-pieces': '🖊️',
+    'white-chalk-100-pieces': 'chalk',
 
     // Appliances
     'television-32-inches': 'television',
@@ -91,7 +94,9 @@ export const GOODS_PICTURES = {
     'baby-nappies-40-pieces': 'nappy 🧸',
     'sanitary-pads-10-pieces': 'packetPink 🌸',
     'paracetamol-20-tablets': 'medicineRed 💊',
-    'ibuprofen-tablets': '💊',
+    'ibuprofen-400-mg-for-adults-100-tablets': '💊',
+    'ibuprofen-100-mg-for-children-10-tablets': '💊 🧒🏾',
+    'paracetamol-syrup-for-children-60-ml': 'syrupBottle 🧒🏾',
     'amoxicillin-15-capsules': 'medicineGreen 🦠',
     'cough-syrup-100-ml': 'syrupBottle 🥄',
   },
@@ -130,6 +135,7 @@ export const GOODS_PICTURES = {
     'roofing-sheet-28-gauge': 'ironSheets 🏠',
     'wall-paint-4-litres': '🪣 🖌️',
     'roofing-nails-1-kg': 'nails',
+    'door-lock-with-handles': 'doorLock',
     'drill-with-12-bits': 'drill',
 
     // Vehicles and their parts

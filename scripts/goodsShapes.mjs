@@ -132,6 +132,10 @@ export const SHAPES = {
     ${oval(50, 30, 40, 11, INK)}${each(grid(5, 1, [24, 27], [13, 0]), (x, y, index) => disc(x, y, 8, index % 2 ? ORANGE : '#4a4f57'))}`,
   gasCylinder: `${line('M34 24V8h32v16', ORANGE, 7)}${box(44, 12, 12, 14, STEEL)}${form('M20 40q0-18 18-18h24q18 0 18 18v40q0 14-14 14H34q-14 0-14-14z', ORANGE)}
     ${form('M20 50h60v18H20z', WHITE)}`,
+  flask: `${line('M66 44h12q8 0 8 8v20q0 8-8 8H66', INK, 7)}${box(26, 26, 44, 70, RED, 8)}${box(26, 54, 44, 16, WHITE)}
+    ${box(34, 20, 28, 8, INK)}${box(30, 3, 36, 20, SILVER, 6)}`,
+  spoonAndFork: `${line('M30 44v50M72 52v42', STEEL, 8)}${oval(30, 25, 14, 21, SILVER)}
+    ${form('M57 4h6v24h6V4h6v24h6V4h6v34q0 16-15 18q-15-2-15-18z', SILVER)}`,
 
   ...PHONES,
   androidPhone: phone(INK, GREEN),
@@ -139,6 +143,8 @@ export const SHAPES = {
     ${each(grid(3, 4, [35, 56], [11, 9]), (x, y) => `<rect x="${x}" y="${y}" width="8" height="6" rx="2" fill="#fff"/>`)}`,
   tablet: `${box(2, 16, 96, 68, INK, 8)}<rect x="8" y="22" width="84" height="56" rx="3" fill="#3d94e6"/>
     ${each(grid(4, 2, [18, 31], [18, 20]), (x, y, index) => box(x, y, 11, 11, [YELLOW, WHITE, RED, GREEN][(index * 3) % 4], 3))}`,
+  chalk: `${box(2, 6, 96, 70, WOOD, 4)}${box(9, 13, 82, 56, '#2b5d4a', 1)}${line('M20 52l9-26l9 26M23 43h12M50 26v26M50 26q14 1 0 12q17 1 0 14', '#fff', 4)}
+    ${turned(-30, `${box(40, 64, 52, 14, WHITE, 4)}${box(28, 84, 52, 14, WHITE, 4)}`)}`,
   television: `${line('M28 74l-8 14M72 74l8 14', INK, 5)}${box(2, 12, 96, 64, INK, 4)}<path d="M7 17h86v54H7z" fill="#58b4ee"/>
     <path d="M7 56q18-26 36-8q20-26 50 6v17H7z" fill="${GREEN}"/><circle cx="76" cy="30" r="7" fill="#ffe27a"/>`,
   fridge: refrigerator,
@@ -183,6 +189,8 @@ export const SHAPES = {
       (x, y) => `${form(`M${x - 4} ${y}h8v66l-4 14l-4-14z`, STEEL)}${oval(x, y, 13, 5, SILVER)}`,
     ),
   ),
+  doorLock: `${box(18, 4, 32, 92, SILVER, 7)}${disc(34, 34, 12, '#b98a2f')}${line('M34 34h54', '#b98a2f', 13)}${line('M34 31h53', '#ecc974', 4)}
+    ${disc(34, 68, 7, INK)}${form('M31 68h6l3 16H28z', INK)}`,
   sand: `${form('M2 86q22-8 34-40q12-26 26 0q14 32 36 40q-48 12-96 0z', '#dcb56f')}
     ${each(grid(5, 2, [28, 70], [11, 10]), (x, y, index) => `<circle cx="${x + (index % 2) * 4}" cy="${y}" r="1.600" fill="#a67f3d"/>`)}`,
   wheelbarrow: `${line('M24 76l14-22M40 58l38 0M58 58l12 32M70 58L98 36', '#4b5563', 5)}${form('M12 24h68L66 60H34z', GREEN)}${line('M12 24h68', '#1e7446', 4)}${wheel(22, 78, 15)}`,

@@ -51,7 +51,7 @@ test('2,000 products are looked through page by page and searched while typing',
   await openGallery(GOODS, { world: world.url });
   await tap(page, 'View all products here');
   const count = page.getByTestId('collection-count');
-  await expect(count).toHaveText(/^2065 items · page 1 of 87$/);
+  await expect(count).toHaveText(/^2066 items · page 1 of 87$/);
   await page.getByTestId('collection-next').click();
   await expect(count).toHaveText(/page 2 of 87$/);
   await expect(count).toBeInViewport();

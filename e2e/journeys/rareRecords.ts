@@ -91,7 +91,7 @@ const SCREENS: Record<string, Screen[]> = {
       ['Store rating 4.5 out of 5 from 2 ratings', '97% of orders fulfilled in the last 90 days', /^★+ \w/],
       'super-rice-5-kg--kasozi',
     ),
-    product('ibuprofen-tablets', ['Strength: 400 mg']),
+    product('ibuprofen-400-mg-for-adults-100-tablets', ['Strength: 400 mg']),
     ['Browse', { q: 'rice' }, [/^2\.4 km by road · UGX\s29,000 delivered/]],
     ['Explore', { q: 'nokia phone' }, [/^We couldn't find that brand/]],
     ['Store', { merchantId: 'owino' }, ['Harvest prices']],

@@ -116,6 +116,9 @@ test('the assistant answers from the records, and the answer stands there also w
     { direction: 'INBOUND', text: 'Where is the order of Charles?' },
     { direction: 'OUTBOUND', text: 'MRV-104229 for Charles Okot is ready for pickup.' },
   ]);
+  expect((await post('/assistant/turn', { text: 'Where is the food of Charles Okot?' })).body.text).toContain(
+    'MRV-104229 for Charles Okot',
+  );
   expect((await post('/assistant/turn', { text: 'How much can I withdraw?' })).body).toMatchObject({
     conversation_id: id,
     text: expect.stringContaining('UGX 66,000'),

@@ -124,6 +124,16 @@ test('whole sentences are read: money, pieces, sizes, towns, and several goods w
     'Brown Rice 1 kg',
   ]);
 
+  const counted = await turn({ text: 'To build a house I need 30 bags of cement and 3,000 bricks' });
+  expect(counted.map(({ cards }: { cards?: object[] }) => cards?.[0])).toMatchObject([
+    { name: 'Cement 50 kg', units_needed: 30 },
+    { name: 'Clay brick', units_needed: 3000 },
+  ]);
+  const rooms = (await turn({ text: 'I want to paint my house with 3 bedrooms' })).at(-1);
+  expect(rooms).toMatchObject({ type: 'basket_plan', title: 'paint my house with 3 bedrooms' });
+  const shoes = await turn({ text: 'black and white shoes' });
+  expect(shoes.map(({ cards }: { cards?: object[] }) => cards?.[0])).toMatchObject([{ name: 'School shoes, black' }]);
+
   const dinner = (await turn({ text: 'Plan a dinner for 6 people for 100,000' })).at(-1);
   expect(dinner).toMatchObject({ title: 'a dinner for 6 people', budget_max: 100_000 });
   const painting = await turn({ text: 'Plan to paint my house' });
@@ -142,6 +152,11 @@ test('goods of the customer’s own town come before cheaper ones that would tra
   const many = await turn({ text: 'brown rice 30 packs' });
   expect(many[0].cards[0]).toMatchObject({ price: 5_800, units_needed: 30 });
 
+  // No motorcycle carries these.
+  await turn({ text: 'cement 10 bags' });
+  const [heavy] = await turn({ text: 'compare' });
+  expect(heavy.options).toMatchObject([{ delivery_fee: 9_000, delivery_total: 339_000 }]);
+
   // Nobody knows where this customer lives.
   const { turn: turnElsewhere } = await talk('shopping without an area');
   await turnElsewhere({ text: 'brown rice' });
@@ -157,6 +172,7 @@ test.each([
   ['cook pilau for 6 people', 'food_results', 'pilau'],
   ['When will my phone arrive?', 'order_status', undefined],
   ['I have a headache', 'product_cards', undefined],
+  ['I need 80 plastic chairs', 'used_results', 'chairs'],
 ])('%s is looked for where it is sold', async (text, type, query) => {
   const { turn } = await talk();
   const [block] = await turn({ text });

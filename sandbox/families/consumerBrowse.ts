@@ -22,7 +22,8 @@ export const family: Family = {
           category === ('assetKind' in offer ? offer.assetKind : offer.categoryId) &&
           matches(offer.title, q),
       );
-      const found = domain === 'GOODS' ? inOrder(filtered(sales, query), sort).map(goodsOffer) : others;
+      const found =
+        domain === 'GOODS' ? inOrder(filtered(sales, query), sort).map((sale) => goodsOffer(world, sale)) : others;
       const { page, next } = pageOf<(typeof found)[number]>(found, { after: cursor, size: PAGE, key: ({ id }) => id });
       return {
         vertical,

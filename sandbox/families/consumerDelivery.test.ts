@@ -150,7 +150,7 @@ test('in a large city, the night costs more than tomorrow, and a pickup point ma
 });
 
 test('a shop adds its tax, a code wants a smallest sum, and the order costs what the cart said', async () => {
-  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  const { send, get, pull } = await sandbox.assist('shopping in a large city', '/consumer');
   const paint = (quantity: number) =>
     pull('fill-cart', { goods: { 'wall-paint-4-litres--kabalagala-builders': quantity } });
   const enterCode = () => send('POST', '/cart/promo-codes', { code: 'SOMA' });
@@ -220,7 +220,7 @@ test('a large city tells on what the price of a delivery depends', async () => {
     await factors(mother, { 'super-rice-5-kg--owino': 2 }),
     await factors(mother, { 'super-rice-5-kg--owino': 2 }, 'VAN'),
   ]).toEqual([
-    'Price for 6 km, there and back, and 1 kg.',
+    'Price for 6 km, there and back.',
     'Price for 14 km, there and back, and 10 kg.',
     'Price for 14 km, there and back.',
   ]);

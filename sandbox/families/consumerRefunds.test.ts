@@ -8,7 +8,7 @@ beforeAll(async () => {
 afterAll(() => sandbox.close());
 
 test('who cancels all goods of a shop gets back what was paid for them, with the tax that the shop had added', async () => {
-  const { send, get } = await sandbox.assist('two customers', '/consumer');
+  const { send, get } = await sandbox.assist('shopping in a large city', '/consumer');
   await send('POST', '/cart/clear');
   await send('POST', '/cart/items', { merchant_product_id: 'wall-paint-4-litres--kabalagala-builders', quantity: 1 });
   const { order } = (await send('POST', '/checkout', { fulfillmentType: 'PICKUP' })).body;

@@ -71,6 +71,23 @@ test.each([
   expect(options).toMatchObject([{ name: 'Gulu Pickup Point', original }]);
 });
 
+test.each([
+  ['Ntinda', { lat: 0.3541, lng: 32.6119 }, ['Ntinda Pickup Point']],
+  ['Masaka', { lat: -0.3411, lng: 31.7361 }, []],
+])('only a pickup point near the door is called the nearest: %s', async (_, deliveryCoordinates, near) => {
+  const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
+  await pull('fill-cart', { goods: { 'sugar-1-kg--kasozi': 1 } });
+  const request = { fulfillmentType: 'DELIVERY', deliveryCoordinates };
+  const { delivery_quote } = (await send('POST', '/delivery-quote', request)).body;
+  const { order } = (await send('POST', '/checkout', { ...request, deliveryQuoteRef: delivery_quote.ref })).body;
+  const at = `/orders/${order.order_id}`;
+  const [{ order_line_item_id: id }] = (await get(`${at}/returns`)).items;
+  const { options } = await get(`${at}/items/${id}/return-destinations`);
+  const marked = options.filter(({ nearest }: { nearest: boolean }) => nearest);
+  expect(marked.map(({ name }: { name: string }) => name)).toEqual(near);
+  expect(options.length).toBeGreaterThan(1);
+});
+
 test('the way back costs no more than was paid for what goes back', async () => {
   const { send, get, pull } = await sandbox.assist('two customers', '/consumer');
   await pull('fill-cart', { goods: { 'candles-6-pieces--kasozi': 1 } });

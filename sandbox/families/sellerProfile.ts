@@ -69,7 +69,8 @@ export const family: Family = {
       return { profile: Object.assign(known, sectionChange(body), { version: known.version + 1 }) };
     },
     'GET /seller/readiness': ({ world }, { shopId }) => {
-      const isActive = wholesaleProfilesIn(world).get(shopId)?.status === 'ACTIVE';
+      const status = wholesaleProfilesIn(world).get(shopId)?.status;
+      const isActive = status === 'ACTIVE';
       return {
         state: isActive ? 'READY_TO_TRADE' : 'PENDING_REVIEW',
         checks: [
@@ -78,7 +79,7 @@ export const family: Family = {
             ok: isActive,
             required: true,
             label: 'Approved to sell wholesale',
-            action: 'Ask Marevo for approval.',
+            action: status === 'PENDING' ? 'Marevo is checking your request.' : 'Ask Marevo for approval.',
           },
           { key: 'payout', ok: true, required: true, label: 'Account for your money', action: 'Add a payout account.' },
           { key: 'photo', ok: false, required: false, label: 'Photo of your shop', action: 'Add one in My Store.' },

@@ -36,8 +36,8 @@ export interface Order {
   fulfilment: 'DELIVERY' | 'PICKUP';
   /** The pickup point that the customer has chosen. Left out if they collect the order in the shop. */
   stationId?: string;
-  /** The town where it is brought to a door. Left out for a door in the country. */
-  doorCityId?: string;
+  /** The point of the door to which it is brought. Orders from before the start of a world name none. */
+  door?: { latitude: number; longitude: number };
   deliveryFee: number;
   /** How much less than its fee the delivery costs without all of these shops together. */
   savedWithout: (shops: string[]) => number;

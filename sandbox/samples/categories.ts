@@ -17,6 +17,7 @@ const PHONES: Row = [
     ['smartphones--refurbished-smartphones', 'Used & Refurbished'],
     ['mobile-phones-accessories--feature-phones', 'Feature Phones'],
     ['mobile-phones-accessories--chargers-and-cables', 'Chargers & Cables'],
+    ['mobile-phones-accessories--earphones-and-headsets', 'Earphones & Headsets'],
     ['mobile-phones-accessories--phone-parts-and-repair', 'Phone Parts & Repair'],
     ['mobile-phones-accessories--sim-cards-and-airtime', 'SIM Cards & Airtime'],
     ['computers-office-equipment--software', 'Software & Guides'],
@@ -32,6 +33,7 @@ const HOUSEHOLD: Row[] = [
       ['laundry-supplies--washing-powder', 'Washing Powder'],
       ['cleaning-supplies--toilet-paper', 'Toilet Paper'],
       ['cleaning-supplies--buckets', 'Buckets'],
+      ['cleaning-supplies--brooms-and-mops', 'Brooms & Mops'],
       ['basins-and-buckets--jerrycans', 'Jerrycans'],
       ['candles-and-lamps--candles', 'Candles'],
       ['mosquito-nets-and-pest-control--mosquito-nets', 'Mosquito Nets'],
@@ -39,6 +41,9 @@ const HOUSEHOLD: Row[] = [
       ['gas-cylinders-and-burners--gas-refills', 'Gas Refills'],
       ['cookware--saucepans-and-pots', 'Saucepans & Pots'],
       ['plates-cups-and-cutlery--plates-and-bowls', 'Plates & Bowls'],
+      ['plates-cups-and-cutlery--cups-and-mugs', 'Cups & Mugs'],
+      ['plates-cups-and-cutlery--cutlery', 'Cutlery'],
+      ['kettles-and-flasks--vacuum-flasks', 'Vacuum Flasks'],
       ['basins-and-buckets--basins', 'Basins'],
       ['bedding--blankets-and-duvets', 'Blankets & Duvets'],
       ['bedding--bed-sheets', 'Bed Sheets'],
@@ -50,7 +55,10 @@ const HOUSEHOLD: Row[] = [
     [
       ['bath-and-body--soaps', 'Soaps'],
       ['oral-care--toothpaste', 'Toothpaste'],
+      ['oral-care--toothbrushes', 'Toothbrushes'],
       ['skin-care--petroleum-jelly', 'Petroleum Jelly'],
+      ['hair-care--shampoos-and-conditioners', 'Shampoos & Conditioners'],
+      ['shaving-and-grooming--razors-and-blades', 'Razors & Blades'],
     ],
   ],
   [
@@ -59,6 +67,7 @@ const HOUSEHOLD: Row[] = [
     [
       ['diapers-and-wipes--disposable-diapers', 'Disposable Diapers'],
       ['baby-food-and-formula--infant-formula', 'Infant Formula'],
+      ['childrens-clothing--baby-clothes', 'Baby Clothes'],
     ],
   ],
   [
@@ -67,6 +76,7 @@ const HOUSEHOLD: Row[] = [
     [
       ['books-stationery--exercise-books', 'Exercise Books'],
       ['books-stationery--pens-and-pencils', 'Pens & Pencils'],
+      ['books-stationery--school-sets-and-geometry', 'School Sets & Geometry'],
     ],
   ],
   ['fashion-clothing', 'Fashion & Clothing', [['fashion-clothing--school-uniforms', 'School Uniforms']]],
@@ -77,7 +87,18 @@ const HOUSEHOLD: Row[] = [
       ['childrens-shoes--school-shoes', 'School Shoes'],
       ['backpacks-and-school-bags--school-bags', 'School Bags'],
       ['sandals-slippers--slippers', 'Slippers'],
+      ['shoes--gumboots', 'Gumboots'],
       ['shoes-bags-accessories--umbrellas', 'Umbrellas'],
+    ],
+  ],
+  [
+    'electrical-lighting',
+    'Electrical & Lighting',
+    [
+      ['bulbs-lamps--led-bulbs', 'LED Bulbs'],
+      ['solar-backup-power--solar-lamps-lanterns', 'Solar Lamps & Lanterns'],
+      ['batteries-and-chargers--disposable-batteries', 'Disposable Batteries'],
+      ['electrical-lighting--extension-cables', 'Extension Cables'],
     ],
   ],
 ];
@@ -166,6 +187,7 @@ const BUILD: Row[] = [
     [
       ['tools-equipment--hand-tools', 'Hand Tools'],
       ['tools-equipment--wheelbarrows', 'Wheelbarrows'],
+      ['doors-windows-locks--locks-and-handles', 'Locks & Handles'],
     ],
   ],
   ['build-paint-finishes', 'Paint & Finishes', [['paint-finishes--interior-paint', 'Interior Paint']]],
@@ -179,12 +201,16 @@ const HEALTH: Row[] = [
       ['over-the-counter-medicines--pain-and-fever', 'Pain & Fever'],
       ['over-the-counter-medicines--cough-cold-and-flu', 'Cough, Cold & Flu'],
       ['over-the-counter-medicines--oral-rehydration', 'Oral Rehydration'],
+      ['over-the-counter-medicines--antiseptics-and-wound-care', 'Antiseptics & Wound Care'],
     ],
   ],
   [
     'pharmacy-health-wellness--prescription-medicines',
     'Prescription Medicines',
-    [['prescription-medicines--antibiotics-and-anti-infectives', 'Antibiotics & Anti-infectives']],
+    [
+      ['prescription-medicines--antibiotics-and-anti-infectives', 'Antibiotics & Anti-infectives'],
+      ['prescription-medicines--antimalarials', 'Antimalarials'],
+    ],
   ],
   [
     'beauty-personal-care--feminine-care',

@@ -146,13 +146,20 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Claw hammer', 'tools-equipment--hand-tools', { 'bukoto-hardware': 18_000 }],
     ['Roofing nails 1 kg', 'tools-equipment--hand-tools', { 'bukoto-hardware': 8_000 }],
     ['Steel barrow 65 litres', 'tools-equipment--wheelbarrows', { 'bukoto-hardware': 165_000 }],
+    ['Padlock', 'doors-windows-locks--locks-and-handles', { 'bukoto-hardware': 15_000 }],
+    ['Door lock with handles', 'doors-windows-locks--locks-and-handles', { 'bukoto-hardware': 55_000 }],
   ],
   HEALTH: [
     ['Paracetamol, 20 tablets', 'over-the-counter-medicines--pain-and-fever', { 'family-pharmacy': 2_000 }],
     [
-      'Ibuprofen tablets',
+      'Ibuprofen 400 mg for adults, 100 tablets',
       'over-the-counter-medicines--pain-and-fever',
-      { 'family-pharmacy': 14_000, 'wandegeya-pharmacy': 3_000 },
+      { 'family-pharmacy': 14_000 },
+    ],
+    [
+      'Ibuprofen 100 mg for children, 10 tablets',
+      'over-the-counter-medicines--pain-and-fever',
+      { 'wandegeya-pharmacy': 3_000 },
     ],
     [
       'Amoxicillin, 15 capsules',
@@ -164,6 +171,17 @@ const GOODS: Record<GoodsVertical, Row[]> = {
     ['Sanitary pads, 10 pieces', 'feminine-care--sanitary-pads', { 'family-pharmacy': 4_500 }],
     ['Intimate wash 200 ml', 'feminine-care--intimate-care', { 'family-pharmacy': 18_000 }],
     ['Plasters, 20 pieces', 'pharmacy-health-wellness--first-aid', { 'wandegeya-pharmacy': 3_500 }],
+    [
+      'Paracetamol syrup for children, 60 ml',
+      'over-the-counter-medicines--pain-and-fever',
+      { 'wandegeya-pharmacy': 5_500 },
+    ],
+    [
+      'Antiseptic liquid 250 ml',
+      'over-the-counter-medicines--antiseptics-and-wound-care',
+      { 'family-pharmacy': 12_000 },
+    ],
+    ['Malaria tablets, 24 pieces', 'prescription-medicines--antimalarials', { 'family-pharmacy': 9_000 }],
   ],
   FARM: FARM_GOODS,
   MOTORS: [
@@ -205,6 +223,7 @@ const FOR_PHONES: Row[] = [
   ['Phone screen repair', 'mobile-phones-accessories--phone-parts-and-repair', { 'phone-clinic': 95_000 }],
   ['Phone antivirus for 1 year', 'computers-office-equipment--software', { 'phone-clinic': 30_000 }],
   ['Guide to your first smartphone (PDF)', 'computers-office-equipment--software', { 'phone-clinic': 5_000 }],
+  ['Earphones', 'mobile-phones-accessories--earphones-and-headsets', { 'phone-centre': 15_000 }],
 ];
 
 /** Offers whose price is part of a campaign. */
@@ -216,18 +235,32 @@ const VIDEOS: Partial<Record<string, Offer['video']>> = {
   'super-rice-5-kg--owino': { file: 'rice.mp4', seconds: 6 },
 };
 
-/** Other words by which people ask for it. */
+/** Other words by which people ask for it, but no misspelt ones. */
 const ALSO_CALLED: Partial<Record<string, string>> = {
+  'sugar-1-kg': 'sukari',
+  'black-tea-250-g': 'leaves',
   'maize-flour-2-kg': 'posho',
-  'groundnuts-1-kg': 'peanuts',
+  'groundnuts-1-kg': 'peanuts gnuts',
+  'laundry-soap-1-kg': 'washing bar',
   'washing-powder-1-kg': 'detergent omo',
   'toothpaste-100-ml': 'colgate',
   'petroleum-jelly-250-ml': 'vaseline',
   'baby-diapers-30-pieces': 'pampers nappies',
   'baby-nappies-40-pieces': 'pampers diapers',
+  'baby-clothes-3-pieces': 'kids child children',
+  'school-shoes-black': 'kids child children',
+  'charcoal-stove': 'sigiri',
+  'flask-1-litre': 'thermos',
+  'geometry-set': 'mathematical ruler',
+  'steam-iron': 'flat box',
+  earphones: 'headphones',
   'kirabo-plus-128-gb': 'phone smartphone',
   'roofing-sheet-28-gauge': 'iron sheets mabati',
-  'ibuprofen-tablets': 'medicine headache',
+  'ibuprofen-400-mg-for-adults-100-tablets': 'medicine headache',
+  'ibuprofen-100-mg-for-children-10-tablets': 'medicine kids child',
+  'paracetamol-syrup-for-children-60-ml': 'medicine panadol fever kids child',
+  'malaria-tablets-24-pieces': 'medicine coartem',
+  'antiseptic-liquid-250-ml': 'dettol',
   'cough-syrup-100-ml': 'medicine',
   'amoxicillin-15-capsules': 'medicine antibiotic',
   'dodo-a-bunch': 'greens',
@@ -235,8 +268,8 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'toilet-paper-10-rolls': 'tissue',
   'fast-charger-with-cable': 'phone',
   'android-phone-128-gb': 'smart smartphone',
-  'paracetamol-20-tablets': 'medicine panadol headache',
-  'rehydration-salts-5-sachets': 'medicine',
+  'paracetamol-20-tablets': 'medicine panadol headache fever',
+  'rehydration-salts-5-sachets': 'medicine ors',
   'friesian-heifer': 'cow',
   'beef-1-kg': 'meat',
   'whole-chicken-ready-to-cook': 'meat',

@@ -97,7 +97,30 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
     warranty: { months: 12, covers: 'Faults of the phone and its battery' },
     sku: 'KPC-KP128',
   },
-  'ibuprofen-tablets': { isMedicine: true },
+  'ibuprofen-400-mg-for-adults-100-tablets': {
+    isMedicine: true,
+    specifications: [
+      { key: 'strength', label: 'Strength', value: '400 mg' },
+      { key: 'pack_size', label: 'In the pack', value: '100 tablets' },
+      { key: 'age_group', label: 'Age', value: 'Adults' },
+    ],
+  },
+  'ibuprofen-100-mg-for-children-10-tablets': {
+    isMedicine: true,
+    specifications: [
+      { key: 'strength', label: 'Strength', value: '100 mg' },
+      { key: 'pack_size', label: 'In the pack', value: '10 tablets' },
+      { key: 'age_group', label: 'Age', value: 'Children from 6 years' },
+    ],
+  },
+  'paracetamol-syrup-for-children-60-ml': {
+    isMedicine: true,
+    specifications: [
+      { key: 'strength', label: 'Strength', value: '120 mg in 5 ml' },
+      { key: 'pack_size', label: 'In the pack', value: 'A bottle of 60 ml' },
+      { key: 'age_group', label: 'Age', value: 'Children up to 6 years' },
+    ],
+  },
   'cough-syrup-100-ml': {
     isMedicine: true,
     specifications: [{ key: 'pack_size', label: 'In the pack', value: 'A bottle of 100 ml' }],
@@ -109,6 +132,17 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
       { key: 'strength', label: 'Strength', value: '500 mg' },
       { key: 'pack_size', label: 'In the pack', value: '15 capsules' },
     ],
+  },
+  'malaria-tablets-24-pieces': {
+    isMedicine: true,
+    specifications: [
+      { key: 'kind', label: 'Kind', value: 'Prescription medicine' },
+      { key: 'pack_size', label: 'In the pack', value: '24 tablets' },
+    ],
+  },
+  'antiseptic-liquid-250-ml': {
+    isMedicine: true,
+    specifications: [{ key: 'pack_size', label: 'In the pack', value: 'A bottle of 250 ml' }],
   },
   'cement-50-kg': {
     brand: 'Tororo',

@@ -18,20 +18,6 @@ const OFFER_FACTS: Partial<Record<string, GoodsFacts>> = {
     included: ['Phone'],
     warranty: undefined,
   },
-  'ibuprofen-tablets--family-pharmacy': {
-    specifications: [
-      { key: 'strength', label: 'Strength', value: '400 mg' },
-      { key: 'pack_size', label: 'In the pack', value: '100 tablets' },
-      { key: 'age_group', label: 'Age', value: 'Adults' },
-    ],
-  },
-  'ibuprofen-tablets--wandegeya-pharmacy': {
-    specifications: [
-      { key: 'strength', label: 'Strength', value: '100 mg' },
-      { key: 'pack_size', label: 'In the pack', value: '10 tablets' },
-      { key: 'age_group', label: 'Age', value: 'Children from 6 years' },
-    ],
-  },
 };
 
 const NEW = { value: 'NEW', label: 'New', definition: 'Never used, in its original packing.' };

@@ -78,6 +78,7 @@ const ROWS: Row[] = [
       other_encumbrances: 'Two families grow food on it and have a right to stay',
     },
   ],
+  ['plot-masaka', 'RESIDENTIAL_PLOT', 'Plot on a quiet road in Nyendo', 22, 'Masaka', land(12, 'DECIMAL', 'FREEHOLD')],
 ];
 
 const REVIEWED = '2026-05-20T11:30:00.000Z';
@@ -130,7 +131,7 @@ const SPECIAL: Record<number, Partial<AssetListing>> = {
   11: { state: 'SOLD' },
 };
 
-/** Twenty properties, of every kind. */
+/** Properties of every kind. */
 export const sampleProperty = (): AssetListing[] =>
   ROWS.map(([id, kind, title, millions, place, facts], index) => {
     const [town = '', district = town] = place.split(', ');

@@ -4,6 +4,20 @@ const PHONE = 'kirabo-plus-128-gb--phone-centre';
 const RICE = 'super-rice-5-kg--owino';
 const SHELVES = '/category-images/nodes/grains-flour-cereals--rice.webp';
 
+/** What a search says of the rice of one shop. It is true only for a customer who lives near that shop. */
+export const NEAREST_RICE: FurtherFields = {
+  path: '/consumer/search',
+  where: { merchant_product_id: RICE },
+  fields: {
+    proximity_basis: 'ROAD',
+    road_distance_km: 2.4,
+    delivered_total: 29_000,
+    stock_freshness: 'STALE',
+    rating: { average: 4.5, count: 31 },
+    highlights: ['LOWEST_DELIVERED_TOTAL', 'NEAREST'],
+  },
+};
+
 /** Fields of some goods that no service of the sandbox knows. */
 export const TOLD_OF_GOODS: FurtherFields[] = [
   {
@@ -31,18 +45,6 @@ export const TOLD_OF_GOODS: FurtherFields[] = [
     path: '/consumer/cart',
     where: { merchant_product_id: PHONE },
     fields: { returnPolicy: { disclosure: 'The shop takes it back within 14 days if its box is closed.' } },
-  },
-  {
-    path: '/consumer/search',
-    where: { merchant_product_id: RICE },
-    fields: {
-      proximity_basis: 'ROAD',
-      road_distance_km: 2.4,
-      delivered_total: 29_000,
-      stock_freshness: 'STALE',
-      rating: { average: 4.5, count: 31 },
-      highlights: ['LOWEST_DELIVERED_TOTAL', 'NEAREST'],
-    },
   },
   {
     path: '/consumer/merchants/*',

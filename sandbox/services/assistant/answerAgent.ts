@@ -22,12 +22,14 @@ function orderLine(order: Order, customer: string): string {
 function aboutOrders(world: World, agent: CommerceAgent, question: string): string {
   const orders = ordersOfAgent(world, agent);
   if (orders.length === 0) return 'Your customers have no orders yet. Open a customer and tap "Shop for customer".';
-  const asked = question.toLowerCase();
+  const customers = customersNamed(world, agent, question);
   const named = orders.filter(
     ({ order, customer }) =>
-      asked.includes(order.number.toLowerCase()) ||
-      asked.includes(customer.name.toLowerCase().split(' ')[0] ?? customer.name),
+      question.toLowerCase().includes(order.number.toLowerCase()) || customers.includes(customer),
   );
+  if (customers.length > 0 && named.length === 0) {
+    return `There are no orders of ${customers.map(({ name }) => name).join(' and ')} yet.`;
+  }
   const shown = (named.length > 0 ? named : orders).slice(0, 3);
   const lines = shown.map(({ order, customer }) => orderLine(order, customer.name));
   return [...(named.length > 0 ? [] : [`You follow ${orders.length} orders. The latest:`]), ...lines].join('\n');
@@ -102,5 +104,7 @@ export function answerAgent(world: World, agent: CommerceAgent, question: string
     const count = agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id).length;
     return `You have ${count} customers. Open Customers to find one or to add a new one.`;
   }
+  // "Where is the food of David?"
+  if (customersNamed(world, agent, question).length > 0) return aboutOrders(world, agent, question);
   return 'I can tell you about your orders, your customers and your money. What do you want to know?';
 }

@@ -25,6 +25,7 @@ test.each([
   "Why is it taking so long? It's late, cancel.",
   'Please cancel the rolex and the kikomando',
   'Do not cancel it. No, sorry, cancel it.',
+  'Cancel only the rolex. No, sorry, cancel the order.',
 ])('"%s" is a wish to cancel', (text) => expect(wantsToCancel(text, items)).toBe(true));
 
 test.each([
@@ -52,6 +53,7 @@ test.each([
   'Cancel my order. Wait, don’t cancel it!',
   'Please cancel. Sorry, I still want it.',
   'Please cancel the kikomando',
+  'I want to cancel before collection. Cancel only the rolex.',
   'Cancel one rolex',
   'Please cancel the second item',
   'I want to cancel a part of it',

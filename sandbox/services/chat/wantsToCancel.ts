@@ -1,5 +1,5 @@
 import type { OrderedItem } from '../../records/order';
-import { isSame, wordsOf } from '../shopping/goods';
+import { isSame, wordsOf } from '../shopping/soldWords';
 
 /** People write "dont" for "don't" and "pliz", "kindly" or "bambi" for "please", and "if possible" out of politeness. */
 const plain = (text: string): string =>
@@ -60,11 +60,14 @@ function namesPart(sentence: string, items: OrderedItem[]): boolean {
 
 /** Whether a customer has clearly asked to cancel an order of these items. What was said last counts. */
 export function wantsToCancel(text: string, items: OrderedItem[]): boolean {
-  const isWish = (one: string) => WISH.test(one) && !UNCLEAR.test(one) && !OTHER.test(one) && !namesPart(one, items);
+  const isPart = (one: string) => OTHER.test(one) || namesPart(one, items);
+  // "I want to cancel. Cancel only the rolex." keeps the rest.
+  const isAgainst = (one: string) => AGAINST.test(one) || (WISH.test(one) && isPart(one));
+  const isWish = (one: string) => WISH.test(one) && !UNCLEAR.test(one) && !isPart(one);
   const [last] = plain(text)
     .split(/[.!?;\n]+/)
     .map((one) => one.trim())
-    .filter((one) => AGAINST.test(one) || isWish(one))
+    .filter((one) => isAgainst(one) || isWish(one))
     .slice(-1);
-  return last !== undefined && !AGAINST.test(last);
+  return last !== undefined && !isAgainst(last);
 }

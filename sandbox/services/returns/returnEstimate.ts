@@ -15,6 +15,6 @@ export function returnEstimate(state: string, requestedAt: string) {
     completion_earliest: after(5),
     completion_latest: after(8),
     stages: STAGES.map(([, label], index) => ({ label, done: index <= reached })),
-    refund_timing: 'The money follows within two days after the approval.',
+    refund_timing: 'The money follows within three days after the approval.',
   };
 }

@@ -1,21 +1,26 @@
 import type { Order } from '../../records/order';
+import type { PickupPoint } from '../../records/pickupPoint';
 import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { isCollectedAtShop } from '../shopping/isCollectedAtShop';
 import { shopAddress, shopById } from '../shopping/marketplace';
-import { pickupPointById } from '../shopping/pickupPoints';
+import { meters, NEAR_METERS, pickupPointById } from '../shopping/pickupPoints';
 import type { BoughtItem } from './boughtItem';
 
-const pointsIn = (city: string | undefined) => PICKUP_POINTS.filter(({ cityId }) => cityId === city);
-
-/** The pickup points of the town to which an order went, or those of Kampala where that town has none. */
-function pointsFor({ stationId, doorCityId }: Order) {
-  const there = pointsIn(stationId ? pickupPointById(stationId).cityId : doorCityId);
-  return (there.length > 0 ? there : pointsIn('kampala')).map(({ id, name, address }, index) => ({
-    id,
-    name,
-    address,
-    original: id === stationId,
-    nearest: index === 0,
+/**
+ * The pickup points of the town to which an order went, the nearest first. Where that town has none, they are those of
+ * the next town, and too far away to be called near.
+ */
+function pointsFor({ stationId, door }: Order) {
+  const from = stationId ? pickupPointById(stationId) : door;
+  const wayTo = (point: PickupPoint) => (from ? meters(from, point) : 0);
+  const byWay = [...PICKUP_POINTS].sort((one, other) => wayTo(one) - wayTo(other));
+  const town = byWay.filter(({ cityId }) => cityId === byWay[0]?.cityId);
+  return town.map((point, index) => ({
+    id: point.id,
+    name: point.name,
+    address: point.address,
+    original: point.id === stationId,
+    nearest: index === 0 && wayTo(point) <= NEAR_METERS,
   }));
 }
 

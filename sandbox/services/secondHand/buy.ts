@@ -6,6 +6,7 @@ import { PICKUP_POINTS } from '../../samples/pickupPoints';
 import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
+import { doorOf } from '../shopping/destinationCity';
 import { basketOf, chosenFromBasket } from './basket';
 import { sellerOf, wayPrice } from './market';
 import { changeListing } from './personalListings';
@@ -43,11 +44,13 @@ export function buyUsed(world: World, customer: Shopper, request: Record<string,
   const { method, destinationId, deliveryFee, prices } = quoteInForce(world, customer, request);
   const dearer = listings.find(({ id, price }) => prices.get(id) !== price);
   if (dearer) throw new Refusal(409, `The price of “${dearer.title}” has changed. Review the prices again.`);
+  const { latitude, longitude } = doorOf(customer, { deliverySavedLocationId: destinationId });
   const placed = orderUsed(world, listings, {
     customerId: customer.customerId,
     placedAt: world.timeIn(0),
     fulfilment: method === 'PUDO' ? 'PICKUP' : 'DELIVERY',
     stationId: method === 'PUDO' ? destinationId : undefined,
+    door: method === 'PUDO' ? undefined : { latitude, longitude },
     deliveryFee,
   });
   ordersIn(world).unshift(placed);

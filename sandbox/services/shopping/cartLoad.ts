@@ -22,7 +22,7 @@ const kilogramsOf = ({ name }: Product): number => {
 type Goods = Sale & Pick<CartLine, 'quantity' | 'price'>;
 
 /** The load that goods make for a delivery to this city. */
-function loadOf(goods: Goods[], city: string | undefined) {
+export function loadOf(goods: Goods[], city: string | undefined) {
   const carried = goods.filter(({ product }) => isCarried({ productId: product.id }));
   const kilograms = carried.reduce((sum, { product, quantity }) => sum + kilogramsOf(product) * quantity, 0);
   const longPieces = carried.reduce(

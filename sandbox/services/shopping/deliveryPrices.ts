@@ -60,11 +60,15 @@ export const motorcyclesFor = ({ deliveryVehiclePreference, deliveryRiderCount }
 export const vehicleFor = ({ deliveryVehiclePreference }: Record<string, unknown>) =>
   VEHICLES[String(deliveryVehiclePreference)] ?? MOTORCYCLE;
 
+/** What the chosen service costs on top of the usual one. Only one service goes to pickup points. */
+export const serviceExtra = ({ fulfillmentMode, deliveryService }: Record<string, unknown>): number =>
+  fulfillmentMode ? 0 : (SERVICES.find(({ service }) => service === deliveryService)?.extra ?? 0);
+
 /** What delivery costs in the way that the client names. */
 export function deliveryPrice(request: Record<string, unknown>): number {
-  const { fulfillmentMode, deliveryVehiclePreference: vehicle, deliveryDoorService, deliveryService } = request;
+  const { fulfillmentMode, deliveryVehiclePreference: vehicle, deliveryDoorService } = request;
   if (fulfillmentMode) return PICKUP_PRICE;
-  const extra = SERVICES.find(({ service }) => service === deliveryService)?.extra ?? 0;
+  const extra = serviceExtra(request);
   if (deliveryDoorService === 'SAME_DAY') return SAME_DAY_PRICE + extra;
   if (vehicle === 'TWO_MOTORCYCLES') return MOTORCYCLE.price * motorcyclesFor(request) + extra;
   return vehicleFor(request).price + extra;

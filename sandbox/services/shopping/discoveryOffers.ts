@@ -1,10 +1,12 @@
+import type { Offer } from '../../records/product';
 import type { Shopper } from '../../records/shopper';
+import { GOODS_FACTS } from '../../samples/goodsFacts';
 import type { World } from '../../server/World';
 import { inShillings, searchAssets } from '../assets/listings';
 import { listingCard, presentationOf } from '../secondHand/market';
 import { personalListingsIn } from '../secondHand/personalListings';
 import { findSales, photoOf } from './goods';
-import type { Sale } from './marketplace';
+import { productsIn, type Sale } from './marketplace';
 import { dishesOf, restaurantsIn } from './meals';
 import { hasDearerChoice, photoOfDish } from './menus';
 
@@ -52,8 +54,19 @@ const assets = (world: World, vertical: string) =>
     price: inShillings(listing),
   }));
 
+/**
+ * Whether the same thing costs more in another size, or with a choice that has to be made, such as the size of a cake.
+ * Phones name their size.
+ */
+function hasDearerKind(world: World, { product, offer }: Pick<Sale, 'product' | 'offer'>): boolean {
+  const options = GOODS_FACTS[product.id]?.options?.filter(({ required }) => required);
+  const isDearer = (one: Offer) => one.shopId === offer.shopId && one.price > offer.price;
+  const sizes = product.variant ? productsIn(world).filter(({ name }) => name === product.name) : [];
+  return hasDearerChoice({ options }) || sizes.some(({ offers }) => offers.some(isDearer));
+}
+
 /** A shop's offer as it stands among those of other marketplaces. */
-export const goodsOffer = ({ product, offer, shop }: Sale) => ({
+export const goodsOffer = (world: World, { product, offer, shop }: Sale) => ({
   id: `goods-${offer.id}`,
   kind: 'GOODS',
   productId: product.id,
@@ -64,6 +77,7 @@ export const goodsOffer = ({ product, offer, shop }: Sale) => ({
   meta: shop.name,
   photo: photoOf(product),
   price: offer.price,
+  fromPrice: hasDearerKind(world, { product, offer }),
 });
 
 /** All that a marketplace has, in the form that its cards have in common. */
@@ -71,7 +85,7 @@ export const discoveryOffers = (world: World, vertical: string, customer: Shoppe
   vertical === 'EATS'
     ? meals(world)
     : [
-        ...findSales(world, { vertical, customer }).map(goodsOffer),
+        ...findSales(world, { vertical, customer }).map((sale) => goodsOffer(world, sale)),
         ...usedItems(world, vertical),
         ...assets(world, vertical),
       ];

@@ -3,34 +3,13 @@ import type { Offer, Product } from '../../records/product';
 import type { Shopper } from '../../records/shopper';
 import { soldIn } from '../../samples/categories';
 import { goodsPhoto } from '../../samples/categoryPicture';
-import { sampleProducts } from '../../samples/goods';
-import { sampleListings } from '../../samples/usedGoods';
 import type { World } from '../../server/World';
 import { canBeOrdered } from './liveAnimals';
 import { type Sale, salesIn } from './marketplace';
+import { placeNamed, withoutPlace } from './placeNamed';
+import { isSame, readWords, SAID_AROUND, SOLD_WORDS, statedWords, wordsFor, wordsOf } from './soldWords';
 
 export const photoOf = ({ id, picture = id, categoryId }: Product) => goodsPhoto(picture, categoryId);
-
-/** "Fertilizer" is also written "fertiliser". */
-export const wordsOf = (text: string): string[] =>
-  text
-    .toLowerCase()
-    .replaceAll('z', 's')
-    .match(/[a-z0-9]+/g) ?? [];
-
-/** Words that people say around the things they want, as in "a plot in Wakiso". */
-const SAID_AROUND = wordsOf('a an the and some of in for with at near me sale');
-
-const isPlural = (one: string, many: string) => many === `${one}s` || many === `${one}es`;
-export const isSame = (one: string, other: string) => one === other || isPlural(one, other) || isPlural(other, one);
-
-/** All words by which people may ask for a product: "shoes size 42". */
-export const wordsFor = ({ name, alsoCalled = '', variant }: Product): string =>
-  [name, alsoCalled, ...Object.entries(variant?.options ?? {}).flat()].join(' ');
-
-const SOLD_WORDS = new Set(
-  wordsOf([...sampleProducts().map(wordsFor), ...sampleListings().map(({ title }) => title)].join(' ')),
-);
 
 /**
  * Whether the text holds all words of a search, in singular or plural. Half a word finds those that begin like it, but
@@ -91,25 +70,40 @@ function oneOfEachModel(sales: Sale[]): Sale[] {
   return sales.filter((sale) => shown.get(nameOf(sale))?.product === sale.product);
 }
 
-/** Goods with the words in their name come before others of a category with these words: beef before goat meat. */
+/** Whether an offer is found by its names, with its category, and with what its shop states. */
+function isFound(sale: Sale, q: string): boolean[] {
+  const { product, offer } = sale;
+  const names = namesOf(sale, q);
+  const stated = `${names} ${statedWords(product.id, offer.id)}`;
+  return [matches(names, q), matches(names, q, product.categoryId), matches(stated, q, product.categoryId)];
+}
+
+/**
+ * Goods with the words in their name come before others of a category with these words: beef before goat meat. A town
+ * beside other words hides no goods, but those that are sold there come first.
+ */
 export function findSales(
   world: World,
   { vertical, budget = Infinity, categoryId, cityId, customer, ...wanted }: Wanted,
 ): Sale[] {
-  const q = withoutCount(wanted.q);
+  const q = readWords(withoutCount(wanted.q));
+  const town = placeNamed(q);
+  const goods = town ? withoutPlace(q, town) : '';
+  // The town may also belong to the name of a shop, or be all that was asked for.
+  const searches = matches('', goods) ? [q] : [q, goods];
   const categories = categoryId && soldIn(categoryId);
   const isCity = CITIES.some(({ id }) => id === cityId);
-  const found = salesIn(world, customer).filter((sale) => {
-    const { product } = sale;
-    return (
+  const found = salesIn(world, customer).flatMap((sale) => {
+    const { product, offer } = sale;
+    const isThere =
       (!vertical || product.vertical === vertical) &&
       (!categories || categories.includes(product.categoryId)) &&
-      (!isCity || cityOf(sale)?.id === cityId) &&
-      matches(namesOf(sale, q), q, product.categoryId)
-    );
+      (!isCity || cityOf(sale)?.id === cityId);
+    const fit = isThere ? searches.flatMap((one) => isFound(sale, one)).indexOf(true) : -1;
+    const isElsewhere = town?.cityId !== undefined && town.cityId !== cityOf(sale)?.id;
+    return fit < 0 ? [] : { sale, rank: (offer.price > budget ? 20 : 0) + (isElsewhere ? 10 : 0) + fit };
   });
-  const rank = (sale: Sale) => (sale.offer.price > budget ? 2 : 0) + (matches(namesOf(sale, q), q) ? 0 : 1);
-  return oneOfEachModel(found.sort((a, b) => rank(a) - rank(b)));
+  return oneOfEachModel(found.sort((a, b) => a.rank - b.rank).map(({ sale }) => sale));
 }
 
 /** The campaign behind a price, as it is told to buyers. */

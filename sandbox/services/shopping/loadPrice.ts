@@ -1,6 +1,6 @@
 import type { World } from '../../server/World';
 import { type Load, loadWithout } from './cartLoad';
-import { carriesHeavy, deliveryPrice, FREE_DELIVERY_FROM, roadPrice } from './deliveryPrices';
+import { carriesHeavy, deliveryPrice, FREE_DELIVERY_FROM, roadPrice, serviceExtra } from './deliveryPrices';
 import { type Door, wayExtra } from './priceFactors';
 import { goodsIn } from './pricing';
 
@@ -29,7 +29,8 @@ const payingShops = ({ goods }: Load): string[] =>
 
 /**
  * What the customer pays to have a load brought, `without` the goods of cancelled shops. It is as much as if the shops
- * that pay for their own goods sent nothing.
+ * that pay for their own goods sent nothing. These shops pay for the usual service only: a faster one is the customer's
+ * own wish.
  */
 export function customersPrice(
   world: World,
@@ -43,7 +44,8 @@ export function customersPrice(
     const request = { ...way.request, deliveryVehiclePreference: 'MOTORCYCLE' };
     prices.push(loadPrice(world, left, { ...way, request }));
   }
-  return Math.min(...prices);
+  const isBrought = loadWithout(load, without).shops.size > 0;
+  return Math.max(isBrought ? serviceExtra(way.request) : 0, Math.min(...prices));
 }
 
 /**

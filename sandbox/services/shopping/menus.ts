@@ -28,7 +28,7 @@ function lookOf(world: World, restaurant: Restaurant) {
   };
 }
 
-export const hasDearerChoice = ({ options = [] }: Dish) =>
+export const hasDearerChoice = ({ options = [] }: Pick<Dish, 'options'>) =>
   options.some(({ prices = [] }) => prices.some((extra) => extra > 0));
 
 /** All words by which people may ask for a dish. */

@@ -14,11 +14,11 @@ export const pickupPointsIn = stateOf(() => [...PICKUP_POINTS]);
  */
 export const refusingPointsIn = stateOf(() => ({ full: 'pudo-makerere', closed: 'pudo-mulago' }));
 
-const NEAR_METERS = 12_000;
+export const NEAR_METERS = 12_000;
 const METERS_PER_DEGREE = 111_320;
 
 /** Takes the earth for flat, which is good enough within a town. */
-const meters = (from: { latitude: number; longitude: number }, to: { latitude: number; longitude: number }) =>
+export const meters = (from: { latitude: number; longitude: number }, to: { latitude: number; longitude: number }) =>
   Math.round(METERS_PER_DEGREE * Math.hypot(from.latitude - to.latitude, from.longitude - to.longitude));
 
 /** The nearest first. */

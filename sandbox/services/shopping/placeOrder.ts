@@ -8,7 +8,7 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { closedKitchen } from './closedKitchen';
 import { NEXT_DAY } from './deliveryQuote';
-import { destinationCity } from './destinationCity';
+import { destinationCity, doorOf } from './destinationCity';
 import { saleOf } from './marketplace';
 import { merchantDelivery, ownTeamsPrice } from './merchantDelivery';
 import { orderedItem } from './orderedItem';
@@ -88,6 +88,8 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
   const costs = deliveryCosts(world, customer, cart, request);
   const quoted = quoteFor(world, cart, request);
   const pricing = cartPricing(world, cart);
+  const isBrought = request.fulfillmentType !== 'PICKUP' && !request.fulfillmentMode;
+  const { latitude, longitude } = doorOf(customer, request);
   const gift = request.gift ? record(request.gift) : undefined;
   const recipient = { name: text(request.recipientName), phone: text(request.recipientPhone) };
   const placed = order({
@@ -95,9 +97,9 @@ export function placeOrder(world: World, customer: Shopper, request: Request) {
     state: 'NEW',
     payment: 'AWAITING_PAYMENT',
     placedAt: world.timeIn(0),
-    fulfilment: request.fulfillmentType === 'PICKUP' || request.fulfillmentMode ? 'PICKUP' : 'DELIVERY',
+    fulfilment: isBrought ? 'DELIVERY' : 'PICKUP',
     stationId: stationFor(customer, request),
-    doorCityId: request.fulfillmentMode ? undefined : destinationCity(customer, request),
+    door: isBrought ? { latitude, longitude } : undefined,
     isBroughtByShop: request.merchantProvidedDelivery === true,
     ...costs,
     deliverAt:

@@ -15,10 +15,10 @@ function wayTo({ latitude, longitude }: Door, { shops }: Load): number {
   return Math.ceil(way);
 }
 
-/** On what the price of a delivery depends: its way, and its weight unless one vehicle carries all of it. */
+/** On what the price of a delivery depends: its way, and the weight that goods name unless one vehicle carries it. */
 export function priceFactors(load: Load, { request, door }: { request: Record<string, unknown>; door: Door }): string {
   const way = `Price for ${wayTo(door, load)} km, there and back`;
-  return carriesHeavy(request, load) ? `${way}.` : `${way}, and ${Math.max(1, load.kilograms)} kg.`;
+  return load.kilograms === 0 || carriesHeavy(request, load) ? `${way}.` : `${way}, and ${load.kilograms} kg.`;
 }
 
 /** What the way to this door adds to the price. */

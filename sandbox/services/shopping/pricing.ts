@@ -1,5 +1,5 @@
 import type { Cart } from '../../records/cart';
-import type { World } from '../../server/World';
+import { stateOf, type World } from '../../server/World';
 import { saleOf } from './marketplace';
 
 /** What each code takes off, in percent. Some codes need goods worth at least `from` shillings. */
@@ -26,7 +26,10 @@ export function promoProblem(cart: Cart, code: string): string | undefined {
   return goodsIn(cart) < from ? `This code is for goods worth UGX ${from.toLocaleString('en-UG')} or more.` : undefined;
 }
 
-/** Whether a shop names its prices without the tax. */
+/** Whether some shops name their prices without the tax; none in most worlds. */
+export const vatIn = stateOf(() => ({ isAdded: false }));
+
+/** Whether a shop is one of them. Paid orders ask this, too: the tax in them doesn't depend on their world. */
 export const addsVat = (shopId: string) => shopId === 'kabalagala-builders';
 const VAT_PERCENT = 18;
 
@@ -51,7 +54,7 @@ export function cartPricing(world: World, cart: Cart) {
   });
   const discount = promotions.reduce((total, { off }) => total + off, 0);
   const goods = items - discount - appliedPoints(cart) * SHILLINGS_PER_POINT;
-  const taxed = cart.lines.filter(({ offerId }) => addsVat(saleOf(world, offerId).shop.id));
+  const taxed = cart.lines.filter(({ offerId }) => vatIn(world).isAdded && addsVat(saleOf(world, offerId).shop.id));
   const tax = items && Math.round((goodsIn({ lines: taxed }) * goods * VAT_PERCENT) / (items * 100));
   return {
     currency: 'UGX',

@@ -4,13 +4,14 @@ import { type Choice, GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsF
 import { statedOf } from '../../samples/offerFacts';
 import type { Call } from '../../server/Family';
 import { record } from '../../server/fields';
+import type { World } from '../../server/World';
 import { goesBack, NO_RETURN } from '../returns/piecesLeft';
 import { conditionOf } from './conditionOf';
 import { merchantOffer, photoOf } from './goods';
 import { isCarried } from './isCarried';
 import { ANIMALS_LATER, canBeOrdered, isLiveAnimal } from './liveAnimals';
 import { productById, type Sale, salesIn } from './marketplace';
-import { addsVat } from './pricing';
+import { addsVat, vatIn } from './pricing';
 import { buildPack, partRecord } from './specialGoods';
 
 function stockOf({ product, offer: { stock } }: Sale) {
@@ -24,12 +25,13 @@ const returnPolicy = (categoryId: string) =>
     ? { disclosure: 'The shop takes it back within 14 days if it is unused.' }
     : NO_RETURN;
 
-function factsOf(sale: Sale) {
+function factsOf(world: World, sale: Sale) {
   const { product, offer } = sale;
   const stated = statedOf({ productId: product.id, offerId: offer.id });
+  const isWithoutVat = vatIn(world).isAdded && addsVat(offer.shopId);
   return {
     brand: product.brand ?? stated.brand,
-    description: addsVat(offer.shopId) ? 'Price without VAT. The checkout adds it.' : stated.description,
+    description: isWithoutVat ? 'Price without VAT. The checkout adds it.' : stated.description,
     condition: conditionOf(sale),
     refurbished: stated.refurbished,
     specifications: stated.specifications ?? [],
@@ -68,7 +70,7 @@ export function productPage({ world, address }: Call, productId: unknown, custom
       sales.map((sale) => [
         sale.offer.id,
         {
-          facts: factsOf(sale),
+          facts: factsOf(world, sale),
           availability: { ...stockOf(sale), orderable: canBeOrdered(sale) },
           stock_alert: stockAlertsIn(world).has(stockAlert(customer.customerId, sale.offer.id)),
           merchant_verified: true,

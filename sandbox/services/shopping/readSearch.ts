@@ -2,12 +2,14 @@ const BUDGET =
   /\b(?:under|below|up to) (?:(?:ugx|shs) ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?(?: ?(?:(?:shillings|shs|ugx)\b|\/=))?( including delivery)?/i;
 const TIMES: Partial<Record<string, number>> = { k: 1_000, m: 1_000_000, million: 1_000_000 };
 const AMOUNT = /\b(\d+) ?(units|kg|kilos?|g|litres?|ml)\b/i;
-/** The strength in a prescription, which is no word to search for: offers name it in their facts, not in their name. */
+/** The strength in a prescription, which is no word to search for: most offers name it only in their facts. */
 const STRENGTH = /\b\d+ ?mg\b/i;
 const NUMBER = '(?:\\d{1,3}|one|two|three|four|five|six|seven|eight|nine|ten|twelve)';
 const PACKS = '(?:dozen|crate|box|bag|sack|carton|packet|tray|piece)(?:s|es)?';
 /** How many are wanted: "sodas 15 crates", "150 plates", "two cows". What measures the goods stays: "43 inch". */
 const COUNT = new RegExp(`\\b${NUMBER} ${PACKS}\\b|^${NUMBER} (?=[a-z]{3})(?!inch|bed|seat|door|star)`, 'i');
+/** "I need 5 plates" begins with a number, too. */
+const WISH = /^(?:i|we) (?:need|want) /i;
 const BRAND = /\bbrand (\S+)/i;
 /** Well-known brands that no shop sells. */
 const UNSOLD_BRAND = /\b(samsung|tecno|itel|nokia|infinix)\b/i;
@@ -30,7 +32,8 @@ export function readSearch(q = '') {
   const amount = AMOUNT.exec(rest);
   const unit = amount?.[2]?.toLowerCase() ?? '';
   const unsoldBrand = UNSOLD_BRAND.exec(q)?.[0];
-  const words = rest.replace(AMOUNT, '').replace(STRENGTH, '').trim().replace(COUNT, '').replace(BRAND, '$1').trim();
+  const product = rest.replace(AMOUNT, '').replace(STRENGTH, '').trim().replace(WISH, '');
+  const words = product.replace(COUNT, '').replace(BRAND, '$1').trim();
   return {
     /** The product alone. */
     words,

@@ -5,7 +5,7 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { openCase } from '../chat/supportCase';
 import { ACTIONS } from './answerAction';
-import { cartSummary, compare, goodsFor, namesGoods } from './goods';
+import { cartSummary, compare, countsGoods, goodsFor, namesGoods } from './goods';
 import { ASKED, assetResults, foodResults, serviceResults, usedResults } from './markets';
 import { basketBlock, briefBlock, budgetBlock, missionsOf, planBlock, startMission } from './missions';
 import { type Answer, aboutOrder, orderMeant, REFUND } from './orders';
@@ -46,6 +46,8 @@ function answerGoods({ world, customer, wish }: Asked): Answer {
   return { text: '', blocks: [{ type: 'notice', text, link: { route: 'Browse' } }, HELP] };
 }
 
+const BUILDING = /\b(paint|build|roof) (my|a|our|the) /i;
+
 const VERTICALS = ['MOTORS', 'PROPERTY'] as const;
 
 type Rule = [words: RegExp, answer: (asked: Asked) => Answer];
@@ -66,8 +68,13 @@ const ANSWERS: Rule[] = [
   ],
   [/\bremind/i, ({ world, customer, text, wish }) => keepReminder(world, customer, text, wish)],
   [
-    /\bplan(ning)?\b|\b(paint|build|roof) (my|a|our|the) /i,
-    ({ world, customer, wish: { rest, budget, people } }) => {
+    new RegExp(`\\bplan(ning)?\\b|${BUILDING.source}`, 'i'),
+    (asked) => {
+      const { world, customer, text, wish } = asked;
+      const { rest, budget, people } = wish;
+      // Whoever knows how many bricks the house needs wants no plan.
+      const { things } = readSentence(world, text.replace(BUILDING, ''));
+      if (!/\bplan/i.test(text) && things.some((thing) => countsGoods(world, thing))) return answerGoods(asked);
       const title = rest.replace(/^.*\b(plan(ning)?|(want|need|have) to)\b (to |for )?/i, '').replace(/[ ,.]+$/, '');
       if (!canPlan(title)) return { text: '', blocks: [{ ...HELP, question: 'What do you plan?', chips: PLAN_HELP }] };
       const mission = startMission(world, customer, { title, budget, people });

@@ -2,13 +2,14 @@ import type { Block } from '../../records/assistantConversation';
 import { cartsIn } from '../../records/cart';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
-import { findSales, photoOf } from '../shopping/goods';
+import { findSales, matches, photoOf } from '../shopping/goods';
 import { canBeOrdered } from '../shopping/liveAnimals';
 import { productsIn, type Sale, saleOf } from '../shopping/marketplace';
 import { missingChoice } from '../shopping/productPage';
 import { packsFor } from '../shopping/searchQuestion';
+import { isSame, wordsFor, wordsOf } from '../shopping/soldWords';
 import { deliveryFee } from './deliveryFee';
-import type { Sentence } from './readSentence';
+import type { Sentence, Thing } from './readSentence';
 
 const MOST_CARDS = 6;
 
@@ -53,15 +54,20 @@ export const isCalled = (categoryId: string, word: string) =>
   categoryId.split('-and-').some((name) => one(name).endsWith(one(word)));
 
 /**
- * Goods that the words name come before things that only belong to them. If a weight is wanted, packs that name theirs
- * come before others. Among equals, the cheapest comes first: as many as are wanted, with their delivery.
+ * Goods that the words name come before others of their category, such as pens before pencils, and these before things
+ * that only belong to them. If a weight is wanted, packs that name theirs come before others. Among equals, the
+ * cheapest comes first: as many as are wanted, with their delivery.
  */
 export function productCards(world: World, customer: Shopper, search: Search): Block | undefined {
   const { words, units, amount, lowest = 0, highest = Infinity, place, note } = search;
   const unitsOf = (sale: Sale) => units ?? ((amount && Math.ceil(packsFor(sale, amount) ?? 0)) || undefined);
-  const costOf = (sale: Sale) => sale.offer.price * (unitsOf(sale) ?? 1) + deliveryFee(customer, sale);
+  const costOf = (sale: Sale) => {
+    const quantity = unitsOf(sale) ?? 1;
+    return sale.offer.price * quantity + deliveryFee(world, customer, { sale, quantity });
+  };
   const isOther = ({ product }: Sale) => !words.split(' ').some((word) => isCalled(product.categoryId, word));
-  const rank = (sale: Sale) => (isOther(sale) ? 2 : 0) + (amount && !unitsOf(sale) ? 1 : 0);
+  const isNamed = ({ product }: Sale) => matches(wordsFor(product), words);
+  const rank = (sale: Sale) => (isOther(sale) ? 4 : 0) + (isNamed(sale) ? 0 : 2) + (amount && !unitsOf(sale) ? 1 : 0);
   const found = findSales(world, { q: words, cityId: place?.cityId })
     .filter(({ offer }) => offer.price >= lowest && offer.price <= highest)
     .sort((a, b) => rank(a) - rank(b) || costOf(a) - costOf(b));
@@ -76,23 +82,40 @@ export function productCards(world: World, customer: Shopper, search: Search): B
   };
 }
 
+/** Whether a part of a sentence names goods and tells how many of them are wanted. */
+export const countsGoods = (world: World, { words, units, amount }: Thing): boolean =>
+  Boolean(units ?? amount) && words.some((word) => namesGoods(world, word));
+
 /**
- * Goods in the town and for the money that were named, or else what comes closest. If nothing fits all words, each
- * thing is searched by itself.
+ * Goods in the town and for the money that were named, or else what comes closest. If nothing fits all words, or each
+ * thing has its own number, each is searched by itself.
  */
-export function goodsFor(world: World, customer: Shopper, { words, budget, place, units, amount }: Sentence): Block[] {
-  const search = (fields: Search) => productCards(world, customer, { units, amount, ...fields });
-  const find = (wanted: string) =>
-    (place?.cityId && search({ words: wanted, highest: budget, place, note: `In ${place.name}.` })) ||
-    search({ words: wanted, highest: budget }) ||
-    search({ words: wanted, note: 'All of this costs more than you said.' });
-  const together = words.length > 0 && find(words.join(' '));
+export function goodsFor(world: World, customer: Shopper, { things, budget, place, ...whole }: Sentence): Block[] {
+  const find = ({ words, units, amount }: Thing) => {
+    const search = (fields: Partial<Search>) =>
+      productCards(world, customer, { words: words.join(' '), units, amount, ...fields });
+    if (words.length === 0) return undefined;
+    return (
+      (place?.cityId && search({ highest: budget, place, note: `In ${place.name}.` })) ||
+      search({ highest: budget }) ||
+      search({ note: 'All of this costs more than you said.' })
+    );
+  };
+  const named = things.filter(({ words }) => words.some((word) => namesGoods(world, word)));
+  const isOneThing = named.length < 2 || !named.some((thing) => countsGoods(world, thing));
+  const together = isOneThing && find(whole);
   if (together) return [together];
-  return words.filter((word) => namesGoods(world, word)).flatMap((thing) => find(thing) ?? []);
+  return named.flatMap((thing) => {
+    const apart = thing.words.filter((word) => namesGoods(world, word));
+    return find(thing) ?? apart.flatMap((word) => find({ ...thing, words: [word] }) ?? []);
+  });
 }
 
+/** What a name is about: "White chalk, 100 pieces" is chalk, and "Solar lamp" a lamp. */
+const thingIn = (name: string) => wordsOf(name.split(/,| \d| for | with /)[0] ?? name).at(-1) ?? '';
+
 export const namesGoods = (world: World, word: string): boolean =>
-  productsIn(world).some(({ categoryId }) => isCalled(categoryId, word));
+  productsIn(world).some(({ categoryId, name }) => isCalled(categoryId, word) || isSame(thingIn(name), word));
 
 /** The first two offers of the last answer, side by side. */
 export function compare(world: World, customer: Shopper, cards: Record<string, unknown>[]): Block {
@@ -100,7 +123,7 @@ export function compare(world: World, customer: Shopper, cards: Record<string, u
     const sale = saleOf(world, card.merchant_product_id);
     const { offer, product, shop } = sale;
     const quantity = Number(card.units_needed) || 1;
-    const delivery_fee = deliveryFee(customer, sale);
+    const delivery_fee = deliveryFee(world, customer, { sale, quantity });
     return {
       merchant_product_id: offer.id,
       name: product.name,
@@ -114,6 +137,7 @@ export function compare(world: World, customer: Shopper, cards: Record<string, u
       trade_offs: [],
     };
   });
+  options.sort((a, b) => a.delivery_total - b.delivery_total);
   return { type: 'compare', verdict: { code: 'LOWEST_TOTAL_DELIVERED' }, options };
 }
 

@@ -14,7 +14,7 @@ import { FOR_GUESTS, GUESTS, needsOf } from './plans';
  * such as "Sugar, Tea & Coffee".
  */
 function cheapest(world: World, customer: Shopper, { words, quantity }: { words: string; quantity: number }) {
-  const costOf = (sale: Sale) => sale.offer.price * quantity + deliveryFee(customer, sale);
+  const costOf = (sale: Sale) => sale.offer.price * quantity + deliveryFee(world, customer, { sale, quantity });
   return findSales(world, { q: words })
     .filter(({ product }) => matches(product.name, words))
     .sort((a, b) => costOf(a) - costOf(b))[0];

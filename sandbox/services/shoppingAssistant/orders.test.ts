@@ -47,3 +47,10 @@ test.each([
   const meant = orderMeant(world, { customerId: 'customer' } as Shopper, question);
   expect(meant && aboutOrder(world, meant, question).blocks).toMatchObject([{ type }]);
 });
+
+test('the question about a cancellation names the money that comes back, less a promo code', () => {
+  const world = new World('test');
+  const items = ordered(world, { 'sugar-1-kg--kasozi': 2, 'super-rice-5-kg--owino': 1 });
+  const { blocks } = aboutOrder(world, order({ items, discount: 3_360 }), 'Cancel my order');
+  expect(blocks).toMatchObject([{ type: 'cancel_proposal', amount: '8640' }]);
+});

@@ -3,13 +3,14 @@ import type { Order } from '../../records/order';
 import { refundsIn } from '../../records/refund';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
-import { isSame, wordsOf } from '../shopping/goods';
 import { goodsNamed } from '../shopping/goodsNamed';
 import { isCarried, isOnlyDigital } from '../shopping/isCarried';
 import { isCancelled, isFinished } from '../shopping/isFinished';
 import { productsIn } from '../shopping/marketplace';
 import { ordersToday } from '../shopping/ordersToday';
 import { shopParts } from '../shopping/orderView';
+import { paidFor } from '../shopping/paidFor';
+import { isSame, wordsOf } from '../shopping/soldWords';
 import { isCalled } from './goods';
 
 export interface Answer {
@@ -64,7 +65,7 @@ export function aboutOrder(world: World, order: Order, question: string): Answer
   }
   if (/cancel/i.test(question)) {
     const [part] = shopParts(order);
-    const amount = String(part?.items.reduce((sum, { price, quantity }) => sum + price * quantity, 0) ?? 0);
+    const amount = String(paidFor(order, part?.items ?? []));
     return { text: '', blocks: [{ type: 'cancel_proposal', order_line_id: part?.lineId, amount }] };
   }
   if (PROBLEM.test(question)) {

@@ -1,6 +1,6 @@
-import { CITIES, UNITS, WARDS } from '../../records/places';
 import type { World } from '../../server/World';
 import { goodsNamed } from '../shopping/goodsNamed';
+import { placeNamed } from '../shopping/placeNamed';
 import { readBudget, readSearch } from '../shopping/readSearch';
 
 const BEFORE_MONEY =
@@ -27,29 +27,35 @@ const COUNT =
   /(?<!\bsize |[\d.,-])\b(\d{1,4})\b(?![.,-]\d| ?(?:kgs?|kilos?|gb?|ml|l|lit\w+|c?m|inch|years?|months?|weeks?|days?|gauge)\b)/i;
 const PACK = /\b(?:bags?|sacks?|box|boxes|crates?|packets?|bottles?|bars?|tins?|pairs?) of\b/gi;
 
-/** The places that people may name. Those without a `cityId` have no shops. */
-const PLACES: { name: string; cityId?: string }[] = [
-  ...CITIES.map(({ id: cityId, name }) => ({ name, cityId })),
-  ...WARDS,
-  ...UNITS.map(({ name }) => ({ name })),
-];
+/** "30 bags of cement and 3,000 bricks" are two things, each with its own number. */
+const BETWEEN_THINGS = /\band\b|[,;+&]/i;
 
+/** What a sentence, or a part of it, says of goods. */
+function readThing(world: World, said: string) {
+  const { words, intent } = readSearch(said);
+  return {
+    units: Number(COUNT.exec(said)?.[1]) || undefined,
+    /** Such as 5 kg. */
+    amount: intent.quantity,
+    /** The words that name goods. */
+    words: goodsNamed(world, words.replace(COUNT, ' ').replace(PACK, ' ')),
+  };
+}
+
+export type Thing = ReturnType<typeof readThing>;
 export type Sentence = ReturnType<typeof readSentence>;
 
 /** What somebody asks for, in whole sentences or in a few words. */
 export function readSentence(world: World, text: string) {
   const { max: budget, rest } = readBudget(moneyAsBudget(text));
-  const said = rest.replace(PEOPLE, ' ');
-  const { words, intent } = readSearch(said);
+  const said = rest.replace(PEOPLE, ' ').replace(/(\d),(?=\d{3}\b)/g, '$1');
   return {
     budget,
     people: Number(PEOPLE.exec(rest)?.[1]) || undefined,
-    units: Number(COUNT.exec(said)?.[1]) || undefined,
-    /** Such as 5 kg. */
-    amount: intent.quantity,
-    place: PLACES.find(({ name }) => new RegExp(`\\b${name}\\b`, 'i').test(said)),
-    /** The words that name goods. */
-    words: goodsNamed(world, words.replace(COUNT, ' ').replace(PACK, ' ')),
+    place: placeNamed(said),
+    ...readThing(world, said),
+    /** Each thing that it names. */
+    things: said.split(BETWEEN_THINGS).map((part) => readThing(world, part)),
     /** The whole sentence without its money. */
     rest: rest.trim(),
   };

@@ -37,7 +37,11 @@ const saleFor = (world: World, { merchant_product_id: id }: Reminder) =>
 function block(world: World, customer: Shopper, one: Reminder) {
   const sale = saleFor(world, one);
   const { trigger_type, threshold_value, note } = one;
-  const offer = sale && { ...productCard(world, sale), seller_open: true, delivery_fee: deliveryFee(customer, sale) };
+  const offer = sale && {
+    ...productCard(world, sale),
+    seller_open: true,
+    delivery_fee: deliveryFee(world, customer, { sale }),
+  };
   return { type: 'reminder_due', trigger_type, threshold_value, note, offer };
 }
 
