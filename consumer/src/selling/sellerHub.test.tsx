@@ -63,6 +63,22 @@ it('makes a seller of a customer once, also when the answer is lost, and goes on
   screen.getByTestId('c2c-sell');
 });
 
+it.each([
+  ['no number', { payoutAccount: null }, true],
+  ['a number', { payoutAccount: { label: 'MTN', rail: 'MOBILE_MONEY' } }, false],
+  ['an answer that never came', noAnswer, true],
+])('says first that the money needs a number, unless there is one: %s', async (_, payouts, isSaid) => {
+  await open(NOBODY, { 'GET /consumer/selling/assisted-payouts': payouts });
+  const [first] = screen.getAllByText(/^(Marevo needs a number|Sell things you own)/);
+  expect(first?.props.children === 'Marevo needs a number to send the money to').toBe(isSaid);
+});
+
+it('can be read, but not accepted, while nobody knows whether there is a number', async () => {
+  await open(NOBODY, { 'GET /consumer/selling/assisted-payouts': () => new Promise(() => undefined) });
+  screen.getByText('Sell things you own');
+  expect(screen.getByTestId('c2c-accept-start')).toBeDisabled();
+});
+
 it('asks a seller to accept newer terms, tells a refusal, and stays', async () => {
   const { answers, container } = await open({ ...SELLER, terms: { accepted: false } });
   expect(screen.getByTestId('c2c-new-listing')).toBeDisabled();
@@ -98,6 +114,19 @@ it('lets a seller list again who comes back from a paid sale fee', async () => {
   await press('Back to Sell');
   expect(screen.queryByText('New listings paused')).toBeNull();
   expect(screen.getByTestId('c2c-new-listing')).toBeEnabled();
+});
+
+it('asks for no item whose sale was cancelled while another page covered the sales', async () => {
+  const EARNINGS = 'GET /consumer/selling/earnings';
+  const sale = { order_line_id: 'a', item: 'Radio', dropoff_status: 'OPEN', can_confirm_dropoff: true };
+  const { answers, container } = await open(SELLER, { [EARNINGS]: { sales: [sale] } });
+  await press('2 items to hand over');
+  screen.getByText('Radio');
+  await act(async () => container.navigate('Cart'));
+  answers[EARNINGS] = { sales: [{ ...sale, dropoff_status: 'CANCELLED' }] };
+  await act(async () => container.goBack());
+  await settle();
+  screen.getByText('No items waiting for handover');
 });
 
 it('shows a thing that moved to the next page once, and confirms one that is still there', async () => {

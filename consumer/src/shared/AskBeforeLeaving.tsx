@@ -18,12 +18,14 @@ interface AskBeforeLeavingProps {
   onLeave?: () => void;
   /** Told instead to an agent who leaves the whole shop, if the phone then keeps what is unsaved. */
   keptText?: string;
+  /** The phone keeps all that is unsaved, and offers it again: an agent who leaves the whole shop is asked nothing. */
+  isKept?: boolean;
   /** Leads "Back" inside the form, such as to the step before. Nothing is lost by that, so nothing is asked. */
   onBack?: (() => void) | false;
 }
 
 /** Stands on a screen with a form: as long as something is unsaved, it asks before the screen closes in any way. */
-export function AskBeforeLeaving({ when, children, onLeave, keptText, onBack }: AskBeforeLeavingProps) {
+export function AskBeforeLeaving({ when, children, onLeave, keptText, isKept = false, onBack }: AskBeforeLeavingProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { key } = useRoute();
   const [leaving, setLeaving] = useState<NavigationAction>();
@@ -37,7 +39,7 @@ export function AskBeforeLeaving({ when, children, onLeave, keptText, onBack }: 
     // action, this doesn't ask again about a form above that its user has just given up.
     else navigation.dispatch({ ...action, ...StackActions.pop(above) });
   });
-  useUnsavedWork(when, keptText ? undefined : onLeave, keptText ?? children);
+  useUnsavedWork(when && !isKept, keptText ? undefined : onLeave, keptText ?? children);
   return (
     <LeaveDialog
       open={leaving !== undefined}

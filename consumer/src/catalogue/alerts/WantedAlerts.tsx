@@ -9,6 +9,7 @@ import {
   Screen,
   Stack,
   TapShield,
+  TOKENS,
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import type { WantedAlert } from '../../api/calls/wanted';
@@ -33,7 +34,10 @@ function Alerts(wish: Wanted) {
         query={alerts}
         skeletonRows={2}
         isEmpty={({ alerts }) => alerts.length === 0}
+        // Low, so that the form below is in sight.
         empty={{
+          compact: true,
+          style: { paddingVertical: TOKENS.space[1] },
           icon: 'bell',
           title: 'No alerts yet',
           description: 'Use Find it for me under More to create an availability alert.',

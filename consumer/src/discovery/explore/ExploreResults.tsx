@@ -16,6 +16,7 @@ import { StyleSheet } from 'react-native';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { ShoppingArea } from '../../search/towns/ShoppingArea';
 import { searchAreaLabel, searchedOneTown, type TownChoice } from '../../search/towns/townChoice';
+import { useFindIt } from '../../search/useFindIt';
 import { SPONSORED_DISCLOSURE } from '../../texts/offerComparison';
 import { budgetNote } from '../../texts/searchOffer';
 import { clarificationQuery } from '../clarification/clarificationPrompt';
@@ -130,6 +131,7 @@ interface ExploreNotesProps {
 }
 
 function ExploreNotes({ explored, q, searches, isOneTown, isChoosing }: ExploreNotesProps) {
+  const findIt = useFindIt(q);
   const isRefused = explored.found.some(({ refusal }) => refusal);
   const nothing = isOneTown ? 'Nothing in this town matched' : 'Nothing on Marevo matched';
   return (
@@ -159,9 +161,11 @@ function ExploreNotes({ explored, q, searches, isOneTown, isChoosing }: ExploreN
       )}
       <FoundInView search={`${q} ${searches}`} isFound={explored.isEmpty} isEmpty isChoosing={isChoosing}>
         <EmptyState
+          compact
           icon="search"
           title={`${isRefused ? 'No matches in the other marketplaces for' : nothing} "${q}"`}
           description={isOneTown ? 'Try another town, or another word.' : 'Try another word.'}
+          action={findIt}
           testID="explore-no-results"
           style={styles.nothing}
         />
@@ -171,4 +175,4 @@ function ExploreNotes({ explored, q, searches, isOneTown, isChoosing }: ExploreN
 }
 
 // Low enough to come into view together with the search box, for another word.
-const styles = StyleSheet.create({ nothing: { paddingVertical: TOKENS.space[4] } });
+const styles = StyleSheet.create({ nothing: { paddingVertical: TOKENS.space[1] } });

@@ -14,7 +14,7 @@ import { useState } from 'react';
 import { CategoryChoice } from './CategoryChoice';
 import { topCategoriesQuery } from './productRequestQueries';
 import { RequestNote } from './RequestNote';
-import { mayAskFor, type RequestForm } from './requestForm';
+import { missingInRequest, type RequestForm } from './requestForm';
 import type { RequestActions } from './useRequestActions';
 
 interface NewRequestCardProps {
@@ -54,7 +54,7 @@ export function NewRequestCard({ form, onChange, sending, said, onSend }: NewReq
           Merchants see what you ask for and your delivery area. They do not see your name, phone number or exact
           location. Do not put contact details in a request.
         </ThemedText>
-        <Button loading={sending} disabled={!mayAskFor(form, categories.data ?? [])} onPress={onSend}>
+        <Button loading={sending} waitsFor={missingInRequest(form, categories.data ?? [])} onPress={onSend}>
           Send request
         </Button>
         <RequestNote said={said} />

@@ -32,6 +32,7 @@ it('sends a request once it names a product and a known category', async () => {
   const { calls } = await openFindIt(answers, { productName: 'Fan', categoryId: 'gone' });
   screen.getByText('No product requests yet.');
   expect(sendButton()).toBeDisabled();
+  screen.getByText('Choose a category.');
   await press('Home');
   fireEvent.changeText(screen.getByLabelText('Product name'), ' Fa ');
   expect(sendButton()).toBeDisabled();

@@ -22,14 +22,16 @@ export const EMPTY_REQUEST: RequestForm = {
 
 const SHORTEST_NAME = 3;
 
-export const mayAskFor = (
+/** What the customer still has to do before the request can go out. */
+export function missingInRequest(
   { productName, categoryId, quantity, budget }: RequestForm,
   categories: readonly { category_id: string }[],
-) =>
-  typedAmount(budget) !== undefined &&
-  typedCount(quantity) !== undefined &&
-  productName.trim().length >= SHORTEST_NAME &&
-  categories.some(({ category_id }) => category_id === categoryId);
+): string | false {
+  if (productName.trim().length < SHORTEST_NAME) return 'Name the product.';
+  if (!categories.some(({ category_id }) => category_id === categoryId)) return 'Choose a category.';
+  const isReadable = typedAmount(budget) !== undefined && typedCount(quantity) !== undefined;
+  return !isReadable && 'Check the quantity and the budget.';
+}
 
 /** The request as it is sent. What was left empty is left out. */
 export function newRequest({

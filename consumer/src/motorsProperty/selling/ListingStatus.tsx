@@ -49,7 +49,13 @@ export function ListingStatus({ editor }: { editor: ListingEditor }) {
           <ThemedText>Once Marevo agrees, tap "Put approved listing on sale" under "Review".</ThemedText>
         )}
         {isGuided && (
-          <Button block disabled={work.busy} onPress={() => goTo(isVehicle ? resumeStage(data) : 'PHOTOS')}>
+          <Button
+            block
+            // A draft is shown here only once it was sent: a loud button would read as if something were left to do.
+            variant={state === 'DRAFT' ? 'secondary' : 'primary'}
+            disabled={work.busy}
+            onPress={() => goTo(isVehicle ? resumeStage(data) : 'PHOTOS')}
+          >
             Continue listing
           </Button>
         )}

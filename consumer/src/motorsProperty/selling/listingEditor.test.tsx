@@ -1,6 +1,7 @@
 import { answers as phone, pickPhoto } from '@marevo/device/testing';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import type { SellerAssetListing, SellerAssetPhoto } from '../../records/assets/SellerAssetListing';
 import {
   type Answers,
@@ -441,6 +442,9 @@ it('asks Marevo to check only what is complete and stood for', async () => {
   type('Explain the differences or correct the details', ' It stood in a shop. ');
   await press('Ask Marevo to check');
   screen.getByText('Draft saved. Marevo Support review requested; not on sale.');
+  // Beside the news that it was sent, nothing asks loudly to go on.
+  const colourOf = (name: string) => StyleSheet.flatten(button(name).props.style).backgroundColor;
+  expect(colourOf('Continue listing')).toBe(colourOf('Remove listing'));
   expect(calls(ask)[0]?.body).toEqual({
     confirm_details: true,
     confirm_authority: true,

@@ -68,8 +68,12 @@ export function PaymentAccounts({ navigation }: ConsumerScreenProps<'PaymentAcco
       <Card>
         <Stack gap={3}>
           <ThemedText>
-            To see or change where money that you withdraw goes, open "More", then "Referral history".
+            Money from things you sold and friends you invited waits under "Referral history". Withdraw it there, or
+            change where it goes.
           </ThemedText>
+          <Button variant="secondary" size="sm" onPress={() => navigation.navigate('InviteFriends')}>
+            Referral history
+          </Button>
           <FinancialAccounts api={apis.payout} mode="payout" />
         </Stack>
       </Card>

@@ -1,9 +1,11 @@
 import { EmptyState, FoundInView, KeptLine, LoadError, Row, Skeleton, TilePairs, TOKENS } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { StyleSheet } from 'react-native';
 import type { UsedListingSummary } from '../../api/calls/secondhand';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import { MoreFound } from '../../search/MoreFound';
+import { useFindIt } from '../../search/useFindIt';
 import { UsedCard } from './UsedCard';
 import type { UsedChoices } from './usedSearch';
 import type { UsedListings } from './useUsedListings';
@@ -73,6 +75,7 @@ export function UsedResults({ list, choices, categoryId, searches, isChoosing }:
 const keyOf = ({ listing_id }: UsedListingSummary) => listing_id;
 
 function NothingFound({ q, condition, maxPrice }: UsedChoices) {
+  const findIt = useFindIt(q, 'C2C');
   const isFiltered = condition !== undefined || maxPrice !== undefined;
   const unfiltered = q ? 'Try another word.' : 'Pick a category, or check back soon.';
   return (
@@ -81,6 +84,11 @@ function NothingFound({ q, condition, maxPrice }: UsedChoices) {
       icon="search"
       title={q ? `No used items matched "${q}".` : 'No used items yet'}
       description={isFiltered ? 'Try clearing your filters.' : unfiltered}
+      action={q && !isFiltered ? findIt : undefined}
+      style={styles.nothing}
     />
   );
 }
+
+// Low enough to come into view together with the search box, for another word.
+const styles = StyleSheet.create({ nothing: { marginTop: -TOKENS.space[3], paddingVertical: 0 } });

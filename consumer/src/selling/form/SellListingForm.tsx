@@ -1,4 +1,5 @@
 import {
+  AnswerAlert,
   Button,
   failureOf,
   InlineAlert,
@@ -18,6 +19,7 @@ import { AskBeforeLeaving } from '../../shared/AskBeforeLeaving';
 import { ListingStatus } from '../save/ListingStatus';
 import { PromoteListing } from '../save/PromoteListing';
 import { RemoveListing } from '../save/RemoveListing';
+import { SENT_TO_CHECK } from '../save/saveListing';
 import { WorkOutcome } from '../save/WorkOutcome';
 import { ConditionStep } from './ConditionStep';
 import type { PersonalListingStep } from './listingSteps';
@@ -34,7 +36,7 @@ import { type ListingFormView, type SellListingFormProps, useListingForm } from 
 export function SellListingForm(props: SellListingFormProps) {
   const view = useListingForm(props);
   const navigation = useNavigation<ConsumerNavigation>();
-  const { own, listing, form, openedAt, kept, work, isPart, isUnsaved, isPhotoComing } = view;
+  const { own, listing, form, openedAt, kept, work, isPart, isUnsaved, isPhotoComing, isSent } = view;
   if (kept.found) {
     return (
       <Screen width="reading" title="Sell an item">
@@ -53,21 +55,35 @@ export function SellListingForm(props: SellListingFormProps) {
   const isSending = work.busy && !isPhotoComing;
   const isTried = isSending || form.isTried === true;
   const keptText = `${isSending ? 'This item is still being sent. ' : ''}What has not reached Marevo stays on this phone until you come back to it.`;
-  const isEditing = view.editable && (listing?.state !== 'ACTIVE' || form.shown.editing === true);
+  const isEditing = view.editable && !isSent && (listing?.state !== 'ACTIVE' || form.shown.editing === true);
   return (
     <Screen
       width="reading"
       testID="c2c-listing"
       title={listing?.title || (isPart ? 'Sell a spare part' : 'Sell an item')}
     >
+      {isSent && <AnswerAlert title="Sent to Marevo">{SENT_TO_CHECK}</AnswerAlert>}
       <ListingStatus view={view} />
       {isEditing ? <Steps view={view} /> : <SavedListing view={view} />}
+      {isSent && (
+        <Button
+          block
+          variant="secondary"
+          disabled={work.busy}
+          onPress={() => {
+            view.goTo(1);
+            view.toggle('sent', false);
+          }}
+        >
+          Edit item details
+        </Button>
+      )}
       <WorkOutcome view={view} />
       <PromoteListing view={view} />
       <RemoveListing view={view} />
       <Button
         block
-        variant="secondary"
+        variant={isSent ? 'primary' : 'secondary'}
         disabled={work.busy || isUnsaved}
         onPress={() => navigation.navigate('Sell', { ...(isPart && { presentation: 'MOTORS' }), itemsAt: Date.now() })}
       >
@@ -83,6 +99,7 @@ export function SellListingForm(props: SellListingFormProps) {
         onLeave={isTried ? undefined : kept.drop}
         // Agents break off for the next customer, and go on with this item at the next visit.
         keptText={keptText}
+        isKept={!form.listingId && !isTried && !isPhotoComing && form.step < view.steps}
         onBack={isEditing && form.step > 1 && form.step !== openedAt && !work.busy && (() => view.goTo(form.step - 1))}
       >
         {isTried ? keptText : 'Your unsaved photos and details are lost.'}

@@ -1,6 +1,5 @@
 import { Button, Stack, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
-import { SENT_TO_CHECK } from '../save/saveListing';
 import { useListingActions } from '../save/useListingActions';
 import { STEP_HINTS } from './listingChecks';
 import type { ListingFormView } from './useListingForm';
@@ -51,14 +50,7 @@ export function StepButtons({ view }: { view: ListingFormView }) {
           {finalLabel(view)}
         </Button>
       ) : (
-        <Button
-          block
-          size="lg"
-          // Pale beside "Sent to Marevo": a loud one would read as if something were left to do.
-          variant={work.outcome.done === SENT_TO_CHECK && !isUnsaved ? 'secondary' : 'primary'}
-          disabled={work.busy || !complete[stage]}
-          onPress={() => goTo(form.step + 1)}
-        >
+        <Button block size="lg" disabled={work.busy || !complete[stage]} onPress={() => goTo(form.step + 1)}>
           Next
         </Button>
       )}

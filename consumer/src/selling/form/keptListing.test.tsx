@@ -16,11 +16,13 @@ jest.mocked(secureStore.set).mockImplementation(async (key, value) => void kept.
 jest.mocked(secureStore.remove).mockImplementation(async (key) => void kept.delete(key));
 beforeEach(() => kept.clear());
 
+const SELLER = {
+  'GET /consumer/selling/availability': { has_profile: true, selling_open: true, terms: { accepted: true } },
+  'GET /consumer/selling/listings': { listings: [] },
+};
+
 it('keeps an unsaved item for this customer when the agent goes on to the next one, until it is given up', async () => {
-  answerCalls({
-    ...sellingServer().answers,
-    'GET /consumer/selling/availability': { has_profile: true, selling_open: true, terms: { accepted: true } },
-  });
+  answerCalls({ ...sellingServer().answers, ...SELLER });
   const onExit = jest.fn(() => screen.unmount());
   const sellFor = async (customer: string) => {
     const context = { id: customer, membership_id: 'm1', customer_id: customer, expires_at: '2099-01-01T00:00:00Z' };
@@ -29,25 +31,21 @@ it('keeps an unsaved item for this customer when the agent goes on to the next o
     );
     while (!shows('Sell something')) await settle();
     await press('Sell something');
-    await press('Sell an item');
     await settle();
-    return shows('You have an unsaved item');
+    return { isEmpty: shows('No items yet'), isBegun: shows('Not finished yet · 1 photo') };
   };
   await sellFor('amina');
-  await press('Choose a photo');
-  await press('Back to Agent');
-  expect(shows(/^What has not reached Marevo stays on this phone/)).toBe(true);
-  await press('Leave');
+  for (const name of ['Sell an item', 'Choose a photo', 'Back to Agent']) await press(name);
   expect(onExit).toHaveBeenCalledTimes(1);
-  expect(await sellFor('brian')).toBe(false);
+  expect(await sellFor('brian')).toEqual({ isEmpty: true, isBegun: false });
   await press('Back to Agent');
-  expect(await sellFor('amina')).toBe(true);
-  await press('Go on with it');
+  expect(await sellFor('amina')).toEqual({ isEmpty: false, isBegun: true });
+  await press('Sell an item');
+  expect(shows('You have an unsaved item')).toBe(true);
+  for (const name of ['Back', 'Finish selling']) await press(name);
   expect(shows('Not uploaded')).toBe(true);
-  await press('Back');
-  await press('Leave');
-  await press('Back to Agent');
-  expect(await sellFor('amina')).toBe(false);
+  for (const name of ['Back', 'Leave']) await press(name);
+  expect([shows('No items yet'), shows(/^Not finished yet/)]).toEqual([true, false]);
 });
 
 it('speaks only of the changes where the item exists, and drops no more than these', async () => {
@@ -172,6 +170,21 @@ it('goes on in the draft that the app was never told of, and offers it no more a
   screen.unmount();
   await openScreen('SellListing', { presentation: 'MOTORS' }, selling.answers);
   expect(shows('You have an unsaved item')).toBe(false);
+});
+
+it.each([
+  [[savedListing()], false],
+  [[], true],
+])('lists it as begun only if its draft is not listed: %#', async (listings, isBegun) => {
+  const selling = sellingServer();
+  await endWhileDraftIsMade(selling);
+  await openScreen('Sell', undefined, {
+    ...selling.answers,
+    ...SELLER,
+    'GET /consumer/selling/listings': { listings },
+  });
+  await settle();
+  expect(shows('Not finished yet · 2 photos')).toBe(isBegun);
 });
 
 it('goes on without that draft where the server does not tell what is in it', async () => {

@@ -1,13 +1,17 @@
+import { accountKey } from '../../api/clientSession';
 import type { PersonalListing } from '../../records/selling/PersonalListing';
 import { accountVault } from '../../session/accountVault';
 import { vaultKeeper } from '../../session/vaultKeeper';
 import { isPhotoThere } from '../../shared/keptPhoto';
 import { holdsChanges } from '../save/listingDifference';
-import type { ListingForm } from './listingForm';
+import { isUnsaved, type ListingForm } from './listingForm';
 import { listingValues } from './listingValues';
 
 // Cheap phones end the app behind the camera, and agents go on to the next customer. So the phone keeps what a seller has
 // not saved yet, until they give it up.
+
+/** Under which name the phone keeps the form of a listing, by its id, or of a new "part" or "item". */
+export const listingOwner = (name: string) => accountKey(`listing ${name}`);
 
 const vaultOf = (owner: string) => accountVault('marevo_unsaved_listing_v1_', owner);
 
@@ -54,6 +58,22 @@ export async function findKeptListing(owner: string, { listingId, read, newOwner
 function isMadeOf(listing: PersonalListing, { changes }: ListingForm): boolean {
   const { categoryId, title, price, condition } = listingValues(changes, undefined, false);
   return listing.state === 'DRAFT' && holdsChanges(listing, { categoryId, title, price, condition });
+}
+
+/** A new item that its seller has broken off, and of which Marevo has made no draft as far as the phone knows. */
+export interface BegunListing {
+  isPart: boolean;
+  form: ListingForm;
+}
+
+export async function readBegunListings(): Promise<readonly BegunListing[]> {
+  const kept = await Promise.all(
+    [false, true].map(async (isPart) => {
+      const form = await readKeptListing(listingOwner(isPart ? 'part' : 'item'));
+      return form && !form.listingId ? [{ isPart, form: await withPhotosLeft(form) }] : [];
+    }),
+  );
+  return kept.flat().filter(({ form }) => isUnsaved(form));
 }
 
 /** Updates the form that the phone keeps after its seller has left, unless another form has taken its place. */

@@ -19,6 +19,8 @@ export type FormPart =
   | 'packedSize'
   | 'otherPoints'
   | 'editing'
+  /** An agent's draft is with Marevo: the news of that, in place of the steps. */
+  | 'sent'
   | 'promotion'
   | 'removal';
 

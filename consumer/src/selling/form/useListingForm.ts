@@ -22,14 +22,18 @@ export interface SellListingFormProps {
   initialId?: string;
   /** Only a spare part can be listed. */
   partsEntry: boolean;
-  /** Opens a draft at the first step that still lacks something, or at the last one. */
+  /**
+   * Opens a draft at the first step that still lacks something, or at the last one. What only the phone has of a new item
+   * opens where it was left.
+   */
   isFinishing?: boolean;
 }
 
 /** All that the steps of a listing show and change. */
-export function useListingForm({ initialId, partsEntry, isFinishing: isToFinish = false }: SellListingFormProps) {
+export function useListingForm({ initialId, partsEntry, isFinishing: isContinued = false }: SellListingFormProps) {
+  const isToFinish = isContinued && initialId !== undefined;
   const [form, dispatch] = useReducer(listingForm, initialId, newListingForm);
-  const kept = useKeptListing({ initialId, partsEntry, form, dispatch });
+  const kept = useKeptListing({ initialId, partsEntry, isGoingOn: isContinued && !isToFinish, form, dispatch });
   const work = useListingWork();
   const { online, busy } = work;
   const [isPhotoComing, setPhotoComing] = useState(false);
@@ -140,6 +144,8 @@ export function useListingForm({ initialId, partsEntry, isFinishing: isToFinish 
     /** A photo was chosen, and the phone is still working on it. */
     isPhotoComing,
     setPhotoComing,
+    /** An agent has sent the draft to its check, and has not gone on with it since. */
+    isSent: form.shown.sent === true && (listing?.state === 'DRAFT' || listing?.state === 'REJECTED'),
     editable: !listing || isEditable(listing),
     canAct: work.canRun && (!listing || isEditable(listing)),
 

@@ -5,7 +5,8 @@ import type { useHubPages } from './useHubPages';
 
 interface HubRowsProps {
   list: ReturnType<typeof useHubPages<{ next_before_id?: string | null }, unknown>>;
-  empty: ComponentProps<typeof EmptyState>;
+  /** False while something else stands there, or may come. */
+  empty: ComponentProps<typeof EmptyState> | false;
   /** The label of the button for the next page. */
   more: string;
   /** Stands beside that button. */
@@ -21,7 +22,7 @@ export function HubRows({ list, empty, more, action, children }: HubRowsProps) {
     <>
       {isPending && <LoadingSkeleton />}
       {error && <LoadError {...failureOf(list, rows.length > 0)} />}
-      {!isPending && !error && rows.length === 0 && <EmptyState compact {...empty} />}
+      {!isPending && !error && rows.length === 0 && empty && <EmptyState compact {...empty} />}
       {children}
       {(list.hasNextPage || action) && (
         <Row wrap gap={2}>

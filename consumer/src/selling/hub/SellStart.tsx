@@ -1,5 +1,7 @@
 import { AnswerAlert, Button, Card, InlineAlert, Screen, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
 import type { SellingAvailability } from '../../api/calls/sellerHub';
+import { getAssistedPayouts } from '../../api/calls/sellerSales';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { RestrictedSelling } from './RestrictedSelling';
 import { SellingTermsText } from './SellingTermsText';
@@ -22,9 +24,23 @@ const STEPS = [
 export function SellStart({ title, acceptLabel, availability, terms }: SellStartProps) {
   const { online } = useNetworkStatus();
   const { account_selling_restricted, selling_open, platform_fee_percent: percent, reason } = availability;
+  const isAssisted = isAssistedCommerce();
+  const payouts = useQuery({
+    queryKey: ['assisted-payouts'],
+    queryFn: getAssistedPayouts,
+    enabled: isAssisted && selling_open === true,
+    retry: false,
+  });
+  const isAccountUnread = isAssisted && payouts.isPending;
   return (
     <Screen title={title} width="reading" testID="c2c-start">
       {account_selling_restricted && <RestrictedSelling text="Your account cannot start selling right now." />}
+      {isAssisted && selling_open && !isAccountUnread && !payouts.data?.payoutAccount && (
+        <InlineAlert tone="warning" title="Marevo needs a number to send the money to">
+          If there is none yet, the customer adds one in their own Marevo app: "More", "Referral history". For that,
+          they need an email address: Marevo sends a code there.
+        </InlineAlert>
+      )}
       {selling_open ? (
         <Card>
           <Stack gap={3}>
@@ -38,12 +54,6 @@ export function SellStart({ title, acceptLabel, availability, terms }: SellStart
                 ? 'The sale fee will be shown before you list.'
                 : `Marevo keeps ${percent}% of the item price when it sells.`}
             </ThemedText>
-            {isAssistedCommerce() && (
-              <ThemedText>
-                Marevo needs a number to send the money to. If there is none yet, the customer adds one in their own
-                Marevo app: "More", "Referral history". For that, they need an email address: Marevo sends a code there.
-              </ThemedText>
-            )}
             <ThemedText>Keep payment and messages inside Marevo.</ThemedText>
             <SellingTermsText work={terms} />
             {!online && <InlineAlert>Connect to the internet to start selling.</InlineAlert>}
@@ -52,7 +62,8 @@ export function SellStart({ title, acceptLabel, availability, terms }: SellStart
               size="lg"
               block
               loading={terms.accepting}
-              disabled={!terms.canAccept}
+              // The notice above may still come, and would push the button away from under the finger.
+              disabled={!terms.canAccept || isAccountUnread}
               onPress={terms.accept}
               testID="c2c-accept-start"
             >

@@ -66,7 +66,11 @@ export function SellerHub({
   return (
     <Screen title={title} width="reading" testID="c2c-sell">
       {availability.new_listings_paused && (
-        <InlineAlert tone="warning" title="New listings paused">
+        <InlineAlert
+          tone="warning"
+          title="New listings paused"
+          action={section === 'RETURNS' ? undefined : { label: 'Returns', onPress: () => open('RETURNS') }}
+        >
           Open Returns to see the unpaid sale fee that must be resolved before listing again.
         </InlineAlert>
       )}

@@ -10,6 +10,7 @@ import {
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { HubRows } from '../hub/HubRows';
 import { useHubPages } from '../hub/useHubPages';
+import { BegunListings, useBegunListings } from './BegunListings';
 import { OwnListingCard } from './OwnListingCard';
 
 /** All that the customer lists, or only what needs something from them. `newLabel` names the button that adds to it. */
@@ -24,6 +25,7 @@ export function OwnListings({ newLabel }: { newLabel: string }) {
     idOf: ({ listing_id }) => listing_id,
   });
   const { rows, firstPage, isFetching } = list;
+  const begun = useBegunListings(firstPage && rows);
   const work = useCustomerWrites({ record: 'seller listings', query: list });
   const canAct = online && !isFetching && !work.busy;
   const needing = firstPage?.action_count;
@@ -60,11 +62,12 @@ export function OwnListings({ newLabel }: { newLabel: string }) {
         {choice('ALL', 'All items')}
         {choice('ACTION', needing ? `Needs attention (${needing})` : 'Needs attention')}
       </Row>
+      {filter === 'ALL' && begun && <BegunListings begun={begun} />}
       <HubRows
         list={list}
         empty={
           filter === 'ALL'
-            ? { icon: 'tag', title: 'No items yet', description: `Tap "${newLabel}" to begin.` }
+            ? begun?.length === 0 && { icon: 'tag', title: 'No items yet', description: `Tap "${newLabel}" to begin.` }
             : { icon: 'tag', title: 'Nothing to fix' }
         }
         more="More items"

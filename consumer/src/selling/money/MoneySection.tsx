@@ -11,6 +11,7 @@ import {
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { earningsQuery } from '../sales/earningsQuery';
 import { SellerWallet } from './SellerWallet';
 
@@ -20,7 +21,7 @@ const amountOr = (missing: string, amount: number | string | null | undefined) =
 /** What the sales have brought and will bring, and the way to withdraw it. */
 export function MoneySection() {
   const { online } = useNetworkStatus();
-  const earnings = useQuery(earningsQuery);
+  const earnings = useQuery({ ...earningsQuery, enabled: useWhileShown() });
   const [isWithdrawing, setWithdrawing] = useState(false);
   return (
     <QueryState query={earnings} skeleton="detail">

@@ -4,6 +4,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { handOverSale, markSaleReady, type SellerSale } from '../../api/calls/sellerSales';
 import { captureSessionGuard } from '../../api/clientSession';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { sellerHomeQuery } from '../hub/sellerHomeQuery';
 import { earningsQuery, noteHandedOver } from './earningsQuery';
@@ -19,7 +20,7 @@ export function useSales() {
   const [isSameSession] = useState(captureSessionGuard);
   const { online } = useNetworkStatus();
   const queries = useQueryClient();
-  const earnings = useQuery(earningsQuery);
+  const earnings = useQuery({ ...earningsQuery, enabled: useWhileShown() });
   const [entry, setEntry] = useState<PinEntry>();
   const [handedOver, setHandedOver] = useState<readonly string[]>([]);
   const handover = useCustomerWrites({

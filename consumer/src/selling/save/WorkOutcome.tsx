@@ -11,7 +11,7 @@ const KEPT =
 const isSave = (action?: string) => action === 'send' || action === 'save';
 
 /** How far the action on its way is, and what the last one has come to. */
-export function WorkOutcome({ view: { work, form } }: { view: ListingFormView }) {
+export function WorkOutcome({ view: { work, form, isSent } }: { view: ListingFormView }) {
   const { of, error, done } = work.outcome;
   if (isSave(work.running)) {
     const left = form.photos.length;
@@ -25,7 +25,8 @@ export function WorkOutcome({ view: { work, form } }: { view: ListingFormView })
     );
   }
   if (work.busy) return <ThemedText tone="muted">{WORKING}</ThemedText>;
-  if (!error && !done) return null;
+  // What was sent is said at the top of the page, for as long as it shows that item.
+  if (!error && (!done || isSent)) return null;
   return error ? (
     <AnswerAlert tone="alert">{isSave(of) ? `${error} ${KEPT}` : error}</AnswerAlert>
   ) : (

@@ -63,7 +63,7 @@ it('makes one draft of a new part, also after a lost answer, and brings it up to
   expect(server.listing).toMatchObject({ price: '60000', photos: [{}] });
   expect(calls(`POST ${LISTING}/assisted-review`)).toHaveLength(1);
   expect(shows(/^Draft saved. Marevo Support will check.*, then "Put approved item on sale"\.$/)).toBe(true);
-  expect([shows('Sent to Marevo'), shows('Step 1 of 5')]).toEqual([true, true]);
+  expect([shows('Sent to Marevo'), shows(/^Step/)]).toEqual([true, false]);
 });
 
 it('puts nothing above the button under the finger while a new item goes to its first check, or is refused one', async () => {
@@ -255,13 +255,15 @@ it('is shown before it asks, also below another form that was just given up', as
 
 const colourOf = (name: string) => StyleSheet.flatten(screen.getByRole('button', { name }).props.style).backgroundColor;
 
-it('asks loudly to go on with a draft, but not beside the news that it was sent', async () => {
-  await openDraft(savedListing());
-  const isLoud = () => colourOf('Next') !== colourOf('My items');
+it('shows the news that a draft was sent in place of its steps, until the agent wants to change something', async () => {
+  const { answers } = await openDraft(savedListing());
   await press('Ask Marevo to check');
-  expect(isLoud()).toBe(false);
-  await addPhoto();
-  expect(isLoud()).toBe(true);
+  expect(colourOf('My items')).not.toBe(colourOf('Remove item from sale'));
+  answers[`POST ${LISTING}/remove`] = refusal(409, 'Not now.');
+  for (const name of ['Remove item from sale', 'Confirm removal']) await press(name);
+  expect([shows('Not now.'), shows('Sent to Marevo'), shows(/^Step/)]).toEqual([true, true, false]);
+  await press('Edit item details');
+  expect([shows('Sent to Marevo'), shows('Step 1 of 5')]).toEqual([false, true]);
 });
 
 it('asks an agent loudly for the check only until the draft was sent to it', async () => {
@@ -277,6 +279,7 @@ it('asks an agent loudly for the check only until the draft was sent to it', asy
   expect(isLoud()).toBe(true);
   answers[`POST ${LISTING}/assisted-review`] = {};
   await press('Ask Marevo to check');
+  await press('Edit item details');
   for (let step = 1; step < 5; step++) await press('Next');
   expect(isLoud()).toBe(false);
   expect(places()).toEqual(['Put', 'Ask']);

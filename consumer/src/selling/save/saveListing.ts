@@ -57,6 +57,7 @@ export async function saveListing(save: Save): Promise<string> {
   const action = isAssisted ? 'assisted-review' : latest.state === 'UNAVAILABLE' ? 'reactivate' : 'submit';
   await writer.step(latest, { write: (id) => actOnListing(id, action), isDone: (now) => !isSubmittable(now) });
   dispatch({ type: 'stepped', to: 1 });
+  dispatch({ type: 'toggled', part: 'sent', isShown: isAssisted });
   return isAssisted ? SENT_TO_CHECK : SUBMITTED;
 }
 

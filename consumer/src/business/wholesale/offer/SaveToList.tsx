@@ -27,7 +27,12 @@ export function SaveToList({ detail: { offer, quote }, price, listId, dispatch }
     <QueryState query={query} compact skeletonRows={1}>
       {({ lists }) =>
         lists.length === 0 ? (
-          <ThemedText tone="muted">Create a list in My lists first.</ThemedText>
+          <Stack gap={2}>
+            <ThemedText tone="muted">Create a list in My lists first.</ThemedText>
+            <Button variant="secondary" size="sm" onPress={() => dispatch({ type: 'tabChosen', tab: 'lists' })}>
+              My lists
+            </Button>
+          </Stack>
         ) : (
           <Stack gap={3}>
             <Select
