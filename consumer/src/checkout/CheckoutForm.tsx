@@ -1,4 +1,14 @@
-import { AnswerAlert, EmptyState, failureOf, LoadError, LoadingSkeleton, Screen, TOKENS, useIsWide } from '@marevo/ui';
+import {
+  AnswerAlert,
+  EmptyState,
+  failureOf,
+  IntoView,
+  LoadError,
+  LoadingSkeleton,
+  Screen,
+  TOKENS,
+  useIsWide,
+} from '@marevo/ui';
 import { StyleSheet, View } from 'react-native';
 import { CartAvailabilityNotice } from '../cart/CartAvailabilityNotice';
 import { useCartWait } from '../cart/changes/useCartChanges';
@@ -27,7 +37,7 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
   const checkout = useCheckout();
   const order = usePlaceOrder(checkout, openOrder);
   const isCartChanging = useCartWait() !== undefined;
-  const { kind, choices, cart, cartRead } = checkout;
+  const { kind, choices, cart, cartRead, isNothingBrought, missed } = checkout;
   const { isRunning, isUnclear } = order.progress;
   const frame = {
     title: kind === 'food' ? 'Your food order' : 'Checkout',
@@ -70,8 +80,16 @@ export function CheckoutForm({ navigation, openOrder }: CheckoutFormProps) {
       <View style={isWide ? styles.columns : styles.column}>
         {/* While the order is sent, nothing can be chosen: it goes out as the user saw it. */}
         <Closable isClosed={isRunning} style={[styles.column, isWide && styles.choices]}>
-          <ReceivingStep checkout={checkout} />
-          {choices.mode === 'PUDO' && <PickupStep checkout={checkout} />}
+          {!isNothingBrought && (
+            <IntoView on={missed.way}>
+              <ReceivingStep checkout={checkout} />
+            </IntoView>
+          )}
+          {choices.mode === 'PUDO' && (
+            <IntoView on={missed.place}>
+              <PickupStep checkout={checkout} />
+            </IntoView>
+          )}
           {choices.mode === 'DOOR' && <DoorStep checkout={checkout} />}
           {!isRefused && availability}
           <MoreOptions checkout={checkout} />

@@ -6,6 +6,25 @@ import { CheckoutForm } from './CheckoutForm';
 
 const ORDER = 'POST /consumer/checkout';
 
+const page = {
+  watch: () => () => undefined,
+  now: () => 0,
+  goTo: () => undefined,
+  show: jest.fn(() => () => undefined),
+};
+
+async function openForm(given: Record<string, unknown>) {
+  const shop = await openPart(
+    <PageScrollContext value={page}>
+      <CheckoutForm navigation={{ navigate: jest.fn() }} openOrder={jest.fn()} />
+    </PageScrollContext>,
+    answers(given),
+  );
+  await settle();
+  await settle();
+  return shop;
+}
+
 const typePhone = (phone: string) => fireEvent.changeText(screen.getByLabelText('Recipient phone (optional)'), phone);
 
 const choose = async (field: string, option: string) => {
@@ -36,26 +55,13 @@ it.each([
     },
   ],
 ])('orders nothing with %s, which comes into view at each tap', async (_, reason, leaveOut, complete) => {
-  const page = {
-    watch: () => () => undefined,
-    now: () => 0,
-    goTo: () => undefined,
-    show: jest.fn(() => () => undefined),
-  };
-  const { calls } = await openPart(
-    <PageScrollContext value={page}>
-      <CheckoutForm navigation={{ navigate: jest.fn() }} openOrder={jest.fn()} />
-    </PageScrollContext>,
-    answers({
-      'POST /consumer/delivery-quote': (sent: SentCall) => ({
-        ...quote(sent),
-        schedule_slots: [{ day: 'd1', start: 's1', label: 'Mon 4 Jan, 10:00 to 12:00' }],
-      }),
-      [ORDER]: { order: { order_id: 'o1' } },
+  const { calls } = await openForm({
+    'POST /consumer/delivery-quote': (sent: SentCall) => ({
+      ...quote(sent),
+      schedule_slots: [{ day: 'd1', start: 's1', label: 'Mon 4 Jan, 10:00 to 12:00' }],
     }),
-  );
-  await settle();
-  await settle();
+    [ORDER]: { order: { order_id: 'o1' } },
+  });
   await leaveOut();
   await settle();
   expect(screen.queryByText(reason)).toBeNull();
@@ -72,4 +78,25 @@ it.each([
   await press('Continue to payment');
   await settle();
   expect(calls(ORDER)).toHaveLength(1);
+});
+
+it.each([
+  ['the places', { 'GET /consumer/saved-locations': [] }, 'Choose where to deliver to continue.'],
+  [
+    'the vehicles',
+    {
+      'POST /consumer/delivery-quote': (sent: SentCall) => ({
+        ...quote(sent),
+        vehicle_choice_required: true,
+        vehicle_options: ['VAN', 'TRUCK'].map((preference) => ({ preference, label: preference, delivery_total: '1' })),
+      }),
+    },
+    'Choose a delivery option to continue.',
+  ],
+])('leads from the line below the closed button to %s', async (_, given, line) => {
+  await openForm(given);
+  expect(screen.getByRole('button', { name: 'Continue to payment' })).toBeDisabled();
+  page.show.mockClear();
+  await press(line);
+  expect(page.show).toHaveBeenCalledTimes(1);
 });

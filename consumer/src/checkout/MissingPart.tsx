@@ -2,10 +2,10 @@ import { InlineAlert, IntoView, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
 
 interface MissingPartProps {
-  /** How often "Continue to payment" was tapped while something was missing here. */
+  /** How often the user was led here by "Continue to payment", or the line below it. */
   taps: number;
-  /** What is missing now; `false` if nothing is. */
-  text: string | false;
+  /** What is missing now, if nothing else here says so. */
+  text?: string | false;
   children: ReactNode;
 }
 

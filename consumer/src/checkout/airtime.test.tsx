@@ -2,7 +2,7 @@ import { answers as phone } from '@marevo/device/testing';
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { keepLastDeliveryChoice } from '../places/lastDeliveryChoice';
 import { openScreen, press, settle } from '../testing/openScreen';
-import { answers, lookIntoCart, openCheckout, QUOTE, RICE } from '../testing/pricedCheckout';
+import { answers, lookIntoCart, openCheckout, PLACES, RICE } from '../testing/pricedCheckout';
 
 const AIRTIME = { ...RICE, cart_item_id: 'b', merchant_product_id: 'airtime', productName: 'Airtime' };
 const cartOf = (...items: object[]) => ({ cart: { cart_id: 'c', version: 1, status: 'OPEN' }, items });
@@ -36,17 +36,25 @@ it('asks a customer without a place for none if only codes are bought, and for o
   expect(continues()).toBeDisabled();
 });
 
-it.each([
-  ['', []],
-  [', also after a tap on the way that was chosen for them', [/^Collect from the store/]],
-])('asks where to deliver what is added to codes%s', async (_, taps) => {
+it('asks where to deliver what is added to codes', async () => {
   const shop = await openCheckout({ ...NO_PLACE, 'GET /consumer/cart': cartOf(AIRTIME) });
-  for (const tap of taps) await press(tap);
   expect(continues()).toBeEnabled();
   shop.given['GET /consumer/cart'] = cartOf(AIRTIME, RICE);
   await lookIntoCart(shop);
   expect(screen.getByTestId('mode-DOOR')).toBeSelected();
   expect(continues()).toBeDisabled();
+});
+
+it('asks neither how nor where to bring codes, and waits for nothing that was begun for other goods', async () => {
+  const shop = await openCheckout({ ...NO_PLACE, 'GET /consumer/saved-locations': PLACES });
+  phone.position = new Promise(() => undefined) as never;
+  await press('Deliver here');
+  expect(continues()).toBeDisabled();
+  shop.given['GET /consumer/cart'] = cartOf(AIRTIME);
+  await lookIntoCart(shop);
+  expect(screen.queryByText('How will you get it?')).toBeNull();
+  await press('Continue to payment');
+  expect(shop.calls('POST /consumer/checkout')).toMatchObject([{ body: { fulfillmentType: 'PICKUP' } }]);
 });
 
 it.each<[string, object]>([
@@ -94,18 +102,4 @@ it('brings no airtime to the home of a customer who has looked at its page, and 
   screen.getByText('Codes come with the order');
   expect(continues()).toBeEnabled();
   expect(calls(type)).toHaveLength(1);
-});
-
-it('names no shop where airtime is collected after a place was given and left again', async () => {
-  const shop = { merchant: 'Phone Clinic', merchant_city: 'Kampala', from_another_city: true };
-  await openCheckout({
-    ...NO_PLACE,
-    'GET /consumer/cart': cartOf(AIRTIME),
-    'POST /consumer/delivery-quote': { ...QUOTE, service_by_merchant: [shop] },
-  });
-  phone.position = { latitude: 0.3, longitude: 32.6, accuracyMeters: 20 };
-  for (const name of [/^Deliver to my door/, 'Deliver here', /^Collect from the store/]) await press(name);
-  await settle();
-  screen.getByText('Codes come with the order');
-  expect(screen.queryByText(/Kampala/)).toBeNull();
 });

@@ -13,6 +13,7 @@ import { type CheckoutChoices, isMerchantDelivery } from './model/checkoutChoice
 import type { CheckoutFacts } from './model/checkoutFacts';
 import { deliveryRequest } from './model/deliveryRequest';
 import { foodTotalsAgree } from './model/foodKeys';
+import { type MissedPart, NOTHING_MISSED } from './model/readiness';
 import { useCartPricing } from './pricing/useCartPricing';
 import { useUnappliedDiscount } from './pricing/useTypedDiscounts';
 import { useCartChoices } from './useCartChoices';
@@ -39,19 +40,21 @@ export function useCheckout() {
   const unappliedDiscount = useUnappliedDiscount(pricingRead.data);
   // Not among the choices, which outlive the app: the order would then wait for a map that is no longer open.
   const [isMarkLoose, noteLooseMark] = useState(false);
-  const [missed, setMissed] = useState({ time: 0, receiver: 0 });
+  const [missed, setMissed] = useState(NOTHING_MISSED);
 
   const asksPickup = kind !== 'food' || showsOtherWays || kept.mode === 'PUDO';
   const places = usePlaces(kept, { kind, wantsStations: cartKey !== '' && asksPickup });
   const { point, stationId, deliverTo, intercityRead } = places;
   const isPlaceChanging = usePlaceWork().running !== undefined;
-  const isOnlyCodes = useHoldsOnlyCodes(cart, kind === 'plain' && places.nearby === 'placeMissing');
+  const isOnlyCodes = useHoldsOnlyCodes(cart, kind === 'plain');
   // The way of the last order, and a place that was chosen on "My places", were not meant for codes.
   useLastDeliveryChoice({ customerId, cart: isOnlyCodes ? undefined : cart, kind, deliverTo, choose });
-  // Codes need no place, so none is asked for until a way or a place is tapped. This is never kept: the customer would
-  // have to collect sugar that is added later, perhaps in another town.
-  const isNothingBrought = isOnlyCodes && !kept.chosenAt;
-  const wanted = isNothingBrought ? { ...places.choices, mode: 'MERCHANT' as const } : places.choices;
+  // Codes come with the order, whatever was chosen for other goods. This is never kept: the customer would have to
+  // collect sugar that is added later, perhaps in another town.
+  const isNothingBrought = isOnlyCodes && !kept.isForReceiver;
+  const wanted = isNothingBrought
+    ? { ...places.choices, mode: 'MERCHANT' as const, search: undefined }
+    : places.choices;
 
   const isTransfer = kept.mode === 'PUDO_TRANSFER';
   // Only a tap replaces a tap: if the pickup point is not listed, such as after a change of city, the user chooses again.
@@ -130,15 +133,17 @@ export function useCheckout() {
     ...facts,
     customerId,
     isOnlyCodes,
+    /** Nothing is asked about the way, the place and the time. */
+    isNothingBrought,
     choose,
     choosing,
     noteLooseMark,
     /**
-     * How often "Continue to payment" was tapped while the time or the receiver was not known. Each tap brings into view
-     * what is missing: it stands far above that button.
+     * Counts the taps on "Continue to payment", or on the line below it, while something was missing. Each brings into
+     * view what that is: it stands far above that button.
      */
     missed,
-    noteMissed: (what: keyof typeof missed) => setMissed((now) => ({ ...now, [what]: now[what] + 1 })),
+    noteMissed: (what: MissedPart) => setMissed((now) => ({ ...now, [what]: now[what] + 1 })),
     places,
     cartRead,
     pricingRead,

@@ -1,4 +1,4 @@
-import { Button, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
+import { Button, InlineAlert, Select, Stack, TextInput, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { noSuchArea } from '../texts/noSuchArea';
@@ -9,6 +9,8 @@ interface AddressDetailsFormProps {
   value: AddressDetails;
   onChange: (details: AddressDetails) => void;
   requireArea?: boolean;
+  /** The area in which the map shows the place. */
+  mapWardId?: string;
 }
 
 /** Only older places fill these fields; new ones are described in a single one. */
@@ -20,7 +22,7 @@ const OLDER_FIELDS = [
 ] as const;
 
 /** The words that help to find a place, and its area. */
-export function AddressDetailsForm({ value, onChange, requireArea = false }: AddressDetailsFormProps) {
+export function AddressDetailsForm({ value, onChange, requireArea = false, mapWardId }: AddressDetailsFormProps) {
   const [isOpen, setIsOpen] = useState(false);
   // Opens once the place gets another point, so that the user sees what was said of the old house.
   const [isMoved, setIsMoved] = useState(false);
@@ -34,6 +36,7 @@ export function AddressDetailsForm({ value, onChange, requireArea = false }: Add
       wardId={value.wardId ?? ''}
       onChange={(wardId) => onChange({ ...value, wardId })}
       required={requireArea}
+      mapWardId={mapWardId}
     />
   );
   return (
@@ -71,10 +74,12 @@ interface AreaChoiceProps {
   wardId: string;
   onChange: (wardId: string) => void;
   required: boolean;
+  mapWardId?: string;
 }
 
-function AreaChoice({ wardId, onChange, required }: AreaChoiceProps) {
+function AreaChoice({ wardId, onChange, required, mapWardId }: AreaChoiceProps) {
   const { data: wards = [], isError, isFetching, refetch } = useQuery(wardsQuery);
+  const onMap = wardId && wardId !== mapWardId && wards.find(({ ward_id }) => ward_id === mapWardId);
   return (
     <Stack gap={2}>
       <Select
@@ -94,6 +99,7 @@ function AreaChoice({ wardId, onChange, required }: AreaChoiceProps) {
           Choose your area before saving.
         </ThemedText>
       )}
+      {onMap && <InlineAlert tone="warning">{`The map says ${onMap.name}. Check the mark and the area.`}</InlineAlert>}
       {isError && (
         <Button variant="secondary" loading={isFetching} onPress={() => void refetch()}>
           Try loading areas again

@@ -42,6 +42,7 @@ export function PlaceFormView({ form, change, saving, busy, onSave, onCancel }: 
             value={form.details}
             onChange={(details) => change({ type: 'details', details })}
             requireArea={needsArea(form)}
+            mapWardId={form.mapWardId}
           />
         </Stack>
       </Section>

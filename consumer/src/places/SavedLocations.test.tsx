@@ -190,6 +190,7 @@ it('begins with a free name, keeps an area chosen by hand, and asks for a name o
   await pickArea('Ntinda');
   await lookUp();
   screen.getByText('Ntinda');
+  screen.getByText('The map says Wandegeya. Check the mark and the area.');
   expect(save()).toBeEnabled();
   await press('Other');
   expect(save()).toBeDisabled();

@@ -28,6 +28,8 @@ export interface PlaceForm {
   draft?: object;
   /** The user named the area, so the map's guess no longer counts. */
   areaIsOwn: boolean;
+  /** The area in which the point lies, as the map says; left out until it has answered. */
+  mapWardId?: string;
 }
 
 export type PlaceFormAction =
@@ -66,13 +68,11 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
       // The user may ask for their position twice at one spot. Its area is known by then, and stays.
       if (isSamePoint(form.point, action.point)) return form;
       const { wayTo = action.point } = form;
-      return {
-        ...form,
-        point: action.point,
-        details: { ...form.details, wardId: '' },
-        wayTo: wayOf(form) ? wayTo : action.point,
-        areaIsOwn: false,
-      };
+      const moved = { ...form, point: action.point, wayTo: wayOf(form) ? wayTo : action.point, mapWardId: undefined };
+      const isSameSpot = !form.point || distance(form.point, action.point) <= SAME_SPOT_M;
+      // An older place may have no area to keep.
+      if (form.areaIsOwn && form.details.wardId && isSameSpot) return moved;
+      return { ...moved, details: { ...form.details, wardId: '' }, areaIsOwn: false };
     }
     case 'captured': {
       // A proposed name doesn't fit where the agent stands: saved as "Home", it would get the customer's next order.
@@ -81,9 +81,11 @@ function changed(form: PlaceForm, action: PlaceFormAction): PlaceForm {
     }
     case 'named':
       return { ...form, placeName: action.placeName };
-    case 'areaFound':
-      if (form.areaIsOwn || form.details.wardId || !action.area?.wardId) return form;
-      return { ...form, details: { ...form.details, wardId: action.area.wardId } };
+    case 'areaFound': {
+      const mapWardId = action.area?.wardId ?? undefined;
+      const isWanted = !form.areaIsOwn && !form.details.wardId && mapWardId;
+      return { ...form, mapWardId, ...(isWanted && { details: { ...form.details, wardId: mapWardId } }) };
+    }
     case 'details': {
       const isOther = (action.details.wardId ?? '') !== (form.details.wardId ?? '');
       const typed = { ...form, details: action.details, areaIsOwn: form.areaIsOwn || isOther };
@@ -131,7 +133,7 @@ function laidOver(form: PlaceForm, place: SavedLocation): PlaceForm {
 /** Drops the agent's own position, since they stand elsewhere later. What was typed or chosen on the map stays. */
 export function withoutPosition(form: PlaceForm): PlaceForm {
   if (form.captureMethod !== 'GPS') return form;
-  const { point, captureMethod, placeName, ...rest } = form;
+  const { point, captureMethod, placeName, mapWardId, ...rest } = form;
   return { ...rest, details: { ...form.details, wardId: '' }, areaIsOwn: false };
 }
 

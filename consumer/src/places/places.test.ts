@@ -60,3 +60,22 @@ describe('the way to a place', () => {
     expect([putRight, atHerSisters].map((next) => isWayInDoubt(placeForm(left, next)))).toEqual([false, true]);
   });
 });
+
+describe('the area of a place', () => {
+  const point = (lat: number): PlaceFormAction => ({ type: 'point', point: { lat, lng: 32.6 } });
+  const [here, putRight, elsewhere] = [point(0.3), point(0.3012), point(0.34)] as const;
+  const chosen: PlaceFormAction = { type: 'details', details: { wardId: 'nakasero' } };
+  const onMap: PlaceFormAction = { type: 'areaFound', area: { wardId: 'kabalagala' } };
+  const older = { latitude: 0.3, longitude: 32.6 } as SavedLocation;
+
+  it.each<[string, SavedLocation | undefined, PlaceFormAction[], string]>([
+    ['stays as it was chosen before the mark', undefined, [chosen, here], 'nakasero'],
+    ['stays where the mark is put right', undefined, [here, onMap, chosen, putRight], 'nakasero'],
+    ['is the one on the map at another house', undefined, [here, chosen, elsewhere], 'kabalagala'],
+    ['is the one on the map where an older place had none', older, [putRight], 'kabalagala'],
+  ])('%s', (_, place, actions, wardId) => {
+    const moved = actions.reduce(placeForm, formFor(place));
+    const form = placeForm(moved, onMap);
+    expect([moved.mapWardId, form.mapWardId, form.details.wardId]).toEqual([undefined, 'kabalagala', wardId]);
+  });
+});

@@ -11,7 +11,13 @@ interface AmountRowProps {
 export function AmountRow({ label, amount, small }: AmountRowProps) {
   const look = small ? ({ variant: 'caption', tone: 'muted' } as const) : {};
   return (
-    <AmountBeside amount={<ThemedText {...look}>{amount}</ThemedText>}>
+    <AmountBeside
+      amount={
+        <ThemedText variant="numeric" {...look}>
+          {amount}
+        </ThemedText>
+      }
+    >
       <ThemedText {...look}>{label}</ThemedText>
     </AmountBeside>
   );

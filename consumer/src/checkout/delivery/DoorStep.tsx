@@ -2,6 +2,7 @@ import { Button, LoadingSkeleton, StepSection, ThemedText } from '@marevo/ui';
 import { useState } from 'react';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { isPartsOrBuild } from '../../cart/cartKind';
+import { MissingPart } from '../MissingPart';
 import { NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 import { ChosenTime } from './ChosenTime';
@@ -29,7 +30,9 @@ export function DoorStep({ checkout }: { checkout: Checkout }) {
   return (
     <StepSection step={2} title={kind === 'food' ? 'Where should we bring your food?' : 'Deliver to'}>
       {isAssistedCommerce() && <DeliverHere checkout={checkout} />}
-      <PlaceCards checkout={checkout} />
+      <MissingPart taps={checkout.missed.place}>
+        <PlaceCards checkout={checkout} />
+      </MissingPart>
       {choices.placeId !== NEW_PLACE && <PlaceRefusal checkout={checkout} />}
       {!places.point && (
         <ThemedText variant="bodySmall" tone="muted">

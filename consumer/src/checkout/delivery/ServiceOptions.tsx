@@ -1,12 +1,13 @@
 import { ChoiceCard, formatUgx, InlineAlert, ThemedText } from '@marevo/ui';
 import type { MerchantShare, ServiceOption } from '../../records/checkout/deliveryQuote';
-import { windowText } from '../../texts/windowText';
-import { Closable } from '../Closable';
+import { arrivalText } from '../../texts/windowText';
 import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
+import { OptionGroup } from './OptionGroup';
 
 /** How fast the order is brought, if there is a choice. */
-export function ServiceOptions({ checkout: { optionsQuote, areOptionsOld, choices, choose } }: { checkout: Checkout }) {
+export function ServiceOptions({ checkout }: { checkout: Checkout }) {
+  const { optionsQuote, areOptionsOld, choices, choose, missed } = checkout;
   if (!optionsQuote?.service_options?.length) return null;
   const {
     requested_service_unavailable: refused,
@@ -20,8 +21,7 @@ export function ServiceOptions({ checkout: { optionsQuote, areOptionsOld, choice
     estimate_note,
   ];
   return (
-    <Closable isClosed={areOptionsOld}>
-      <ThemedText variant="label">Delivery service</ThemedText>
+    <OptionGroup title="Delivery service" taps={missed.service} isClosed={areOptionsOld}>
       {optionsQuote.service_options.map((option) => (
         <ChoiceCard
           key={option.service}
@@ -44,7 +44,7 @@ export function ServiceOptions({ checkout: { optionsQuote, areOptionsOld, choice
           {note}
         </ThemedText>
       ))}
-    </Closable>
+    </OptionGroup>
   );
 }
 
@@ -56,7 +56,7 @@ export function serviceHint({ available, estimate, reason_text, of = 0, availabl
     return isPartly ? `${reason} Available for ${available_for} of ${of} merchants in this order.` : reason;
   }
   if (!estimate?.earliest || !estimate.latest) return 'Estimated: no estimate available';
-  return `Estimated: ${windowText(estimate)}`;
+  return `Estimated: ${arrivalText(estimate)}`;
 }
 
 /** The city of a merchant. Those in other cities are named below the ways to get the order. */

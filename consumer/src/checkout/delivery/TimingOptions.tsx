@@ -1,11 +1,11 @@
-import { ChoiceCard, formatUgx, IntoView, Stack, ThemedText } from '@marevo/ui';
+import { ChoiceCard, formatUgx, IntoView, Stack } from '@marevo/ui';
 import type { TimingOption } from '../../records/checkout/deliveryQuote';
-import { Closable } from '../Closable';
 import { MissingPart } from '../MissingPart';
 import { missesSlot } from '../model/checkoutChoices';
 import { customerPays } from '../model/customerPays';
 import { SLOT_MISSING } from '../model/readiness';
 import type { Checkout } from '../useCheckout';
+import { OptionGroup } from './OptionGroup';
 import { ScheduleFields } from './ScheduleFields';
 
 /** Says why a delivery now costs more than tomorrow. */
@@ -27,8 +27,7 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
   // These are Marevo's prices. The merchant's own team has another one.
   const priceOf = (total: string) => (choices.byMerchant ? undefined : formatUgx(customerPays(total, optionsQuote)));
   return (
-    <Closable isClosed={areOptionsOld}>
-      <ThemedText variant="label">When to deliver</ThemedText>
+    <OptionGroup title="When to deliver" isClosed={areOptionsOld}>
       {options.map(({ timing = '', label = '', after_hours, delivery_total }) => (
         <ChoiceCard
           key={timing}
@@ -59,6 +58,6 @@ export function TimingOptions({ checkout }: { checkout: Checkout }) {
           )}
         </MissingPart>
       )}
-    </Closable>
+    </OptionGroup>
   );
 }

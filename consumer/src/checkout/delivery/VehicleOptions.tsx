@@ -1,19 +1,22 @@
 import { ChoiceCard, formatUgx, ThemedText } from '@marevo/ui';
 import { isPartsOrBuild } from '../../cart/cartKind';
-import { Closable } from '../Closable';
 import { customerPays } from '../model/customerPays';
 import type { Checkout } from '../useCheckout';
+import { OptionGroup } from './OptionGroup';
 
 /** The vehicles that can carry the order, each with its price. */
 export function VehicleOptions({
-  checkout: { kind, optionsQuote, areOptionsOld, choices, choose },
+  checkout: { kind, optionsQuote, areOptionsOld, choices, choose, missed },
 }: {
   checkout: Checkout;
 }) {
   if (!optionsQuote?.vehicle_options?.length) return null;
   return (
-    <Closable isClosed={areOptionsOld}>
-      <ThemedText variant="label">{isPartsOrBuild(kind) ? 'Choose a delivery price' : 'Delivery option'}</ThemedText>
+    <OptionGroup
+      title={isPartsOrBuild(kind) ? 'Choose a delivery price' : 'Delivery option'}
+      taps={missed.vehicle}
+      isClosed={areOptionsOld}
+    >
       {isPartsOrBuild(kind) && (
         <ThemedText variant="bodySmall" tone="muted">
           These vehicles can carry your order within the configured limits.
@@ -29,6 +32,6 @@ export function VehicleOptions({
           onPress={() => choose({ type: 'set', change: { vehicle: preference, isForLoad: true } })}
         />
       ))}
-    </Closable>
+    </OptionGroup>
   );
 }

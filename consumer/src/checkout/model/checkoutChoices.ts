@@ -47,6 +47,11 @@ export interface CheckoutChoices extends FreeChoices {
   timesFound: number;
   /** The saved place at which "Deliver here" has found the agent. */
   foundId?: string;
+  /**
+   * Somebody was named who receives the order. The steps of a delivery then stay, even if the phone learns only now that
+   * codes are bought: the user may still be typing there.
+   */
+  isForReceiver?: boolean;
   newPlace: PlaceForm;
   /** The new place is saved with the order; otherwise it is used once. */
   savesPlace: boolean;
@@ -94,11 +99,6 @@ export type CheckoutAction =
   | { type: 'otherKind' }
   | { type: 'set'; change: Partial<FreeChoices> }
   | { type: 'mode'; mode: DeliveryMode }
-  /**
-   * "Collect from the store" was tapped for codes, which come with the order. It counts as no choice: otherwise, goods
-   * that are added later would have to be collected, too.
-   */
-  | { type: 'nothingBrought' }
   | { type: 'place'; placeId: string | null }
   /** A receiver is named, who waits where the order goes now: the way, place and pickup point count as tapped. */
   | { type: 'receiver'; placeId?: string | null; stationId?: string }
@@ -167,8 +167,6 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const search = action.mode === state.mode ? state.search : undefined;
       return { ...state, mode: action.mode, search, chosenAt: serverNow() };
     }
-    case 'nothingBrought':
-      return { ...state, mode: 'DOOR', search: undefined, chosenAt: 0 };
     case 'place': {
       // A tap on the chosen place gives it up, but while the agent is looked for, it keeps that place.
       const placeId = isLocating(state) && !action.placeId ? state.placeId : action.placeId;
@@ -180,7 +178,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const { placeId = action.placeId, stationId = action.stationId } = state;
       const isSame = placeId === state.placeId && stationId === state.stationId;
       const chosenAt = (isSame && state.chosenAt) || serverNow();
-      return { ...state, placeId, stationId, chosenAt };
+      return { ...state, placeId, stationId, chosenAt, isForReceiver: true };
     }
     case 'newPlace': {
       const newPlace = placeForm(state.newPlace, action.change);

@@ -215,7 +215,7 @@ it.each([
     facts({ motors_purchase: {} }, { quote: { ...QUOTE, vehicle_choice_required: true } }),
     '—',
     false,
-    'Choose a delivery option to continue.',
+    'Choose a delivery price to continue.',
   ],
   [
     'parts without a pickup point',
@@ -261,7 +261,8 @@ it.each([
   expect([checkoutTotal(given, FREE), canOrder(given, FREE), blockerLine(given, FREE)]).toEqual([
     total,
     isReady,
-    blocker,
+    // What the user has to do is one tap away.
+    blocker && { text: blocker, part: /^(Choose|Tap)/.test(blocker) ? expect.any(String) : undefined },
   ]);
 });
 

@@ -1,6 +1,6 @@
 import { MARK_IS_LOOSE } from '@marevo/ui';
 import { isOneRestaurant, isPartsOrBuild } from '../../cart/cartKind';
-import { missingInPlace } from '../../places/placeForm';
+import { missingInPlace, type PlaceForm } from '../../places/placeForm';
 import { isDelivery, isLocating, isMerchantDelivery, missesPlaceDetails, missesSlot } from './checkoutChoices';
 import { type CheckoutFacts, isRead, type OrderProgress } from './checkoutFacts';
 import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from './foodKeys';
@@ -11,10 +11,30 @@ import { foodCartKey, foodPriceKey, foodQuoteKey, foodTotalsAgree } from './food
  */
 export const SLOT_MISSING = 'Choose a delivery day and time, or another delivery option.';
 
-/** At a pickup point there is nothing more to choose. */
-const ANOTHER_WAY = 'Choose another way to get your order.';
+/** How often the user was led to each part of the checkout, as something was missing there. */
+export const NOTHING_MISSED = {
+  way: 0,
+  place: 0,
+  placeDetails: 0,
+  time: 0,
+  service: 0,
+  vehicle: 0,
+  discount: 0,
+  receiver: 0,
+};
 
-const PRICING = 'Working out the delivery total…';
+export type MissedPart = keyof typeof NOTHING_MISSED;
+
+export interface Blocker {
+  text: string;
+  /** Where the user puts it right. Left out if it passes by itself, or has no place of its own. */
+  part?: MissedPart;
+}
+
+/** At a pickup point there is nothing more to choose. */
+const ANOTHER_WAY: Blocker = { text: 'Choose another way to get your order.', part: 'way' };
+
+const PRICING: Blocker = { text: 'Working out the delivery total…' };
 
 const hasItems = ({ cart }: CheckoutFacts) => (cart?.items?.length ?? 0) > 0;
 
@@ -65,11 +85,11 @@ export function canOrder(facts: CheckoutFacts, progress: OrderProgress): boolean
   return isQuoteUsable(facts);
 }
 
-/** What is missing for the order, in words; nothing when it is said elsewhere on the screen. */
-export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): string | undefined {
+/** What is missing for the order; nothing when it is said elsewhere on the screen. */
+export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): Blocker | undefined {
   const { online, kind, choices, request, quote, reads } = facts;
   if (progress.isRunning) return undefined;
-  if (facts.isPlaceChanging) return 'Saving your place…';
+  if (facts.isPlaceChanging) return { text: 'Saving your place…' };
   // The facts as if all was chosen: what can still be chosen is named further down.
   const otherwise: CheckoutFacts = request
     ? {
@@ -79,29 +99,35 @@ export function blockerLine(facts: CheckoutFacts, progress: OrderProgress): stri
       }
     : { ...facts, choices: { ...choices, mode: 'MERCHANT' } };
   if (isPartsOrBuild(kind) && !isPartsOrBuildReady(otherwise, progress)) {
-    return online ? 'Check the current order and delivery price before continuing.' : 'Connect to continue.';
+    return { text: online ? 'Check the current order and delivery price before continuing.' : 'Connect to continue.' };
   }
-  if (!hasItems(facts)) return reads.cart.isSuccess ? 'Your cart is empty.' : undefined;
-  if (facts.unappliedDiscount) return facts.unappliedDiscount;
-  if (facts.isMarkLoose) return MARK_IS_LOOSE;
+  if (!hasItems(facts)) return reads.cart.isSuccess ? { text: 'Your cart is empty.' } : undefined;
+  if (facts.unappliedDiscount) return { text: facts.unappliedDiscount, part: 'discount' };
+  if (facts.isMarkLoose) return { text: MARK_IS_LOOSE };
   if (!isDelivery(choices)) return undefined;
-  if (isLocating(choices)) return 'Finding your location…';
+  if (isLocating(choices)) return { text: 'Finding your location…' };
   if (quote?.vehicle_choice_required) {
-    return choices.mode === 'DOOR' ? 'Choose a delivery option to continue.' : ANOTHER_WAY;
+    if (choices.mode !== 'DOOR') return ANOTHER_WAY;
+    // In the words above the vehicles.
+    return { text: `Choose a delivery ${isPartsOrBuild(kind) ? 'price' : 'option'} to continue.`, part: 'vehicle' };
   }
-  if (quote?.requested_service_unavailable) return 'Choose a delivery service to continue.';
+  if (quote?.requested_service_unavailable) {
+    return { text: 'Choose a delivery service to continue.', part: 'service' };
+  }
   if (!request) {
     if (facts.isFindingPlaces) return PRICING;
-    if (choices.mode === 'DOOR') return 'Choose where to deliver to continue.';
+    if (choices.mode === 'DOOR') return { text: 'Choose where to deliver to continue.', part: 'place' };
     if (facts.isFarFromStations) return ANOTHER_WAY;
-    return kind === 'parts' ? 'Choose a pickup point to continue.' : 'Choose a PUDO to continue.';
+    return { text: `Choose a ${kind === 'parts' ? 'pickup point' : 'PUDO'} to continue.`, part: 'place' };
   }
-  if (missesPlaceDetails(choices)) {
-    const { newPlace } = choices;
-    if (!newPlace.label.trim()) return 'Choose a name for the new place to continue.';
-    return (newPlace.details.wardId && missingInPlace(newPlace)) || 'Choose your area before saving this place.';
-  }
+  if (missesPlaceDetails(choices)) return { text: missingDetails(choices.newPlace), part: 'placeDetails' };
   // The days come with the price, so none can be chosen before.
   if (!quote) return reads.quote.isFetching ? PRICING : undefined;
-  return missesSlot(choices) && (kind === 'food' || isPartsOrBuild(kind)) ? SLOT_MISSING : undefined;
+  const needsSlot = missesSlot(choices) && (kind === 'food' || isPartsOrBuild(kind));
+  return needsSlot ? { text: SLOT_MISSING, part: 'time' } : undefined;
+}
+
+function missingDetails(newPlace: PlaceForm): string {
+  if (!newPlace.label.trim()) return 'Choose a name for the new place to continue.';
+  return (newPlace.details.wardId && missingInPlace(newPlace)) || 'Choose your area before saving this place.';
 }

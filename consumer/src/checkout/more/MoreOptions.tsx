@@ -3,6 +3,7 @@ import { useState, useSyncExternalStore } from 'react';
 import { isPartsOrBuild } from '../../cart/cartKind';
 import { DoorControls, usesDoorControls } from '../delivery/DoorControls';
 import { PointsBox } from '../extras/PointsBox';
+import { MissingPart } from '../MissingPart';
 import { isDelivery } from '../model/checkoutChoices';
 import type { CheckoutFacts } from '../model/checkoutFacts';
 import { PromoCodeBox } from '../pricing/PromoCodeBox';
@@ -29,8 +30,10 @@ export function MoreOptions({ checkout }: { checkout: Checkout }) {
       </Button>
       {isOpen && (
         <>
-          <PromoCodeBox pricing={checkout.pricing} cartKey={checkout.cartKey} />
-          <PointsBox pricing={checkout.pricing} cartKey={checkout.cartKey} read={checkout.pricingRead} />
+          <MissingPart taps={checkout.missed.discount}>
+            <PromoCodeBox pricing={checkout.pricing} cartKey={checkout.cartKey} />
+            <PointsBox pricing={checkout.pricing} cartKey={checkout.cartKey} read={checkout.pricingRead} />
+          </MissingPart>
           {isDelivery(checkout.choices) && <Receiver checkout={checkout} />}
           <DoorControls checkout={checkout} />
         </>

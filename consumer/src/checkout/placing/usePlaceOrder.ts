@@ -19,7 +19,11 @@ import { findFoodOrder, leaveFoodOrder, restoreFoodInFlight } from './recoverFoo
 import { findOrder, settleUnclearCart } from './recoverOrder';
 
 /** What the order waits for while its user has nothing to do. */
-const PASSES_BY_ITSELF = { order: undefined, check: 'Checking your last order…', price: 'Working out the new total…' };
+const PASSES_BY_ITSELF = {
+  order: undefined,
+  check: { text: 'Checking your last order…' },
+  price: { text: 'Working out the new total…' },
+};
 
 export type PlaceOrder = ReturnType<typeof usePlaceOrder>;
 

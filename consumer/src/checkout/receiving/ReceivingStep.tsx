@@ -1,5 +1,6 @@
 import { Button, ChoiceCard, InlineAlert, StepSection, TapShield, ThemedText } from '@marevo/ui';
 import { PlaceProblem } from '../../places/PlaceProblem';
+import { MissingPart } from '../MissingPart';
 import type { Checkout } from '../useCheckout';
 import { IntercityPickupPoints } from './IntercityPickupPoints';
 import { farShops, farShopText, MODE_ICONS, MODE_LABELS, modeHint } from './modeTexts';
@@ -9,7 +10,7 @@ import { shownModes } from './shownModes';
 /** The first step: how the customer gets the order. */
 export function ReceivingStep({ checkout }: { checkout: Checkout }) {
   const { kind, choices, choose, anyQuote, lastQuote, online, doorQuote, pickupQuote, places } = checkout;
-  const { isOnlyCodes, showsOtherWays, showOtherWays } = checkout;
+  const { showsOtherWays, showOtherWays } = checkout;
   const isFood = kind === 'food';
   // Any delivery price names the shops' cities, so this stays on screen while another price is asked for.
   const { service_by_merchant: shops } =
@@ -31,8 +32,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
     byMerchant: choices.byMerchant,
     hasOtherPoints: places.pickupPoints.length > 1 || places.nearby === 'placeMissing',
     isInterCity,
-    // Nobody goes to the shop of a code.
-    shops: (!isOnlyCodes && shops) || [],
+    shops: shops ?? [],
   };
   const far = farShops(prices.shops);
   return (
@@ -44,9 +44,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
           label={MODE_LABELS[mode][kind]}
           hint={modeHint(mode, prices)}
           selected={mode === choices.mode}
-          onPress={() =>
-            choose(isOnlyCodes && mode === 'MERCHANT' ? { type: 'nothingBrought' } : { type: 'mode', mode })
-          }
+          onPress={() => choose({ type: 'mode', mode })}
           testID={`mode-${mode}`}
         />
       ))}
@@ -57,18 +55,20 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
       )}
       {choices.mode === 'MERCHANT' && (
         <ThemedText variant="bodySmall" tone="muted">
-          {isOnlyCodes
-            ? 'Codes come with the order: nothing has to be collected.'
-            : 'No delivery fee: you collect from the merchant with your PIN.'}
+          No delivery fee: you collect from the merchant with your PIN.
         </ThemedText>
       )}
-      {choices.mode === 'MERCHANT' && !isFood && !isOnlyCodes && !shops && !isPricing && (
+      {choices.mode === 'MERCHANT' && !isFood && !shops && !isPricing && (
         <ShopPlaces items={checkout.cart?.items ?? []} />
       )}
       {far.length > 0 && (
         <InlineAlert tone="warning">{far.map((shop) => farShopText(shop, choices.mode)).join('\n')}</InlineAlert>
       )}
-      {choices.mode === 'PUDO_TRANSFER' && <IntercityPickupPoints checkout={checkout} />}
+      {choices.mode === 'PUDO_TRANSFER' && (
+        <MissingPart taps={checkout.missed.place}>
+          <IntercityPickupPoints checkout={checkout} />
+        </MissingPart>
+      )}
       <PlaceProblem title="My places" />
       {/* The button has moved another way under the finger: a second tap must not choose it. */}
       <TapShield key={String(showsOtherWays)} />

@@ -7,6 +7,7 @@ import { PayBitByBitPreview } from '../../payments/instalments/PayBitByBitPrevie
 import { MAKES_ORDER } from '../../texts/paymentTexts';
 import { Closable } from '../Closable';
 import { isDelivery } from '../model/checkoutChoices';
+import type { Blocker } from '../model/readiness';
 import { OrderCare } from '../placing/OrderCare';
 import { UnclearOrder } from '../placing/UnclearOrder';
 import type { PlaceOrder } from '../placing/usePlaceOrder';
@@ -31,8 +32,8 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
   // Half-way through a change, the cart holds an item twice, or not yet.
   const wait = useCartWait();
   const canPlace = order.place !== undefined && !wait;
-  const blocker = (!isRunning && wait) || order.blocker;
-  const note = blocker || (canPlace && MAKES_ORDER);
+  const blocker: Partial<Blocker> = !isRunning && wait ? { text: wait } : (order.blocker ?? {});
+  const { text: note = canPlace && MAKES_ORDER, part } = blocker;
   return (
     <Stack gap={4}>
       {(isRunning || cartKey !== '') && <SummaryCard checkout={checkout} progress={order.progress} />}
@@ -68,7 +69,12 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
           {isRunning ? 'Placing order…' : 'Continue to payment'}
         </Button>
         {order.notice?.mayRepeat && <AnswerAlert tone="alert">{order.notice.text}</AnswerAlert>}
-        {note && (
+        {part && (
+          <Button size="sm" variant="secondary" style={styles.blocker} onPress={() => checkout.noteMissed(part)}>
+            {note}
+          </Button>
+        )}
+        {note && !part && (
           <ThemedText variant="bodySmall" tone="muted" style={styles.note}>
             {note}
           </ThemedText>
@@ -78,4 +84,4 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
   );
 }
 
-const styles = StyleSheet.create({ note: { textAlign: 'center' } });
+const styles = StyleSheet.create({ blocker: { alignSelf: 'center' }, note: { textAlign: 'center' } });
