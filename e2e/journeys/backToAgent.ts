@@ -46,7 +46,7 @@ test('a shop that is opened while the orders are refused serves the customer', a
   await button(page, 'Shop for customer').click();
   await page.getByTestId('home-search').fill('steam iron');
   await page.getByTestId('home-search-submit').click();
-  await page.getByText('Steam iron', { exact: true }).click();
+  await page.getByTestId('shop-card-steam-iron').click();
   await button(page, 'Add to cart').first().click();
   await expect
     .poll(() => world.requests({ method: 'POST', path: '/consumer/cart/items' }))

@@ -47,6 +47,17 @@ it('goes back to the agent by the phone’s way back from the first screen', asy
   expect(business.onExit).toHaveBeenCalledTimes(1);
 });
 
+it('opens at an order, from which the phone’s way back leads to the other orders', async () => {
+  render(<WholesaleCommerce {...session('Kato Stores')} orderId="po1" />);
+  await screen.findByTestId('purchase-order');
+  await settle();
+  act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
+  await settle();
+  expect(screen.queryByTestId('purchase-order')).toBeNull();
+  // Stands above every tab but the goods.
+  screen.getByText('Find goods');
+});
+
 it.each([[-1], [Number.NaN]])('ends at once when the time is over (%d)', async (lastsMs) => {
   const business = session('Kato Stores');
   const expires_at = lastsMs < 0 ? new Date(Date.now() + lastsMs).toISOString() : '';

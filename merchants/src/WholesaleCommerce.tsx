@@ -12,7 +12,7 @@ import { WholesaleNavigator } from './shell/WholesaleNavigator';
 const COLUMN_WIDTH = 680;
 
 /** The wholesale side, where an agent buys stock for a business under the agent's own rights until the time is up. */
-export function WholesaleCommerce({ name, ...session }: AssistedCommerceProps) {
+export function WholesaleCommerce({ name, orderId, ...session }: AssistedCommerceProps) {
   const [queries] = useState(assistedQueries);
   const start = useAssistedWholesale(session, queries);
   const { context, onExit } = session;
@@ -36,7 +36,7 @@ export function WholesaleCommerce({ name, ...session }: AssistedCommerceProps) {
         >
           <FrameWidthContext value={COLUMN_WIDTH}>
             <View style={styles.column}>
-              <WholesaleNavigator />
+              <WholesaleNavigator initialState={orderId ? atOrder(orderId) : undefined} />
             </View>
           </FrameWidthContext>
         </AssistedWholesaleAuthProvider>
@@ -44,6 +44,14 @@ export function WholesaleCommerce({ name, ...session }: AssistedCommerceProps) {
     </AssistedFrame>
   );
 }
+
+/** Opens an order. Back leads to the other orders. */
+const atOrder = (id: string) => ({
+  routes: [
+    { name: 'Wholesale', params: { buyTab: 'orders' } },
+    { name: 'PurchaseOrder', params: { id, side: 'BUYER' } },
+  ],
+});
 
 const styles = StyleSheet.create({
   column: { flex: 1, minHeight: 0, width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center' },

@@ -12,6 +12,9 @@ export function Admission({ application }: { application?: AgentApplication }) {
       <Stack gap={1}>
         <ThemedText variant="title">Master Agent application</ThemedText>
         {application && <ThemedText variant="subheading">{standingOf(application)}</ThemedText>}
+        {application?.status === 'SUBMITTED' && (
+          <ThemedText tone="muted">Marevo checks it. You will find its answer here.</ThemedText>
+        )}
       </Stack>
       {(!application || isOpenApplication(application)) && (
         <MasterApplicationForm application={application} {...writing} />

@@ -119,10 +119,11 @@ it('names the wards of an application that came back', async () => {
   screen.getByText('0 wards selected');
 });
 
-it('says no more what was missing once an application was sent again', async () => {
+it('says no more what was missing once an application was sent again, but what comes next', async () => {
   applications = [{ workspace: 'MASTER', status: 'SUBMITTED', details: {}, review_note: 'Which city?', version: 3 }];
   await open();
   screen.getByText('submitted');
+  screen.getByText(/^Marevo checks it\./);
 });
 
 it.each(['SUSPENDED', 'REVOKED'])('invites nobody who is %s to become an agent', (membershipStatus) => {

@@ -69,11 +69,30 @@ it('keeps a new customer while the agent looks at another tab, until they are gi
   screen.getByText('Moses may not be saved yet');
   await press('See why');
   screen.getByText('You have not saved this yet.');
+  // Nothing has gone wrong.
+  expect(screen.queryByRole('alert')).toBeNull();
   await press('Go on with Moses');
+  screen.getByText('You have not saved this yet.');
+  expect(screen.queryByRole('alert')).toBeNull();
   fireEvent.changeText(field('Customer name'), '');
   screen.unmount();
   await openList();
   expect(screen.queryByText(/may not be saved yet/)).toBeNull();
+});
+
+it.each([
+  ['Agnes Nakimuli', 'keeps the other one, who is not saved', true],
+  ['Grace Auma', 'is done with somebody who was added once more', false],
+])('leads to %s, who has the refused number already, and %s', async (name, _, isKept) => {
+  const holder = { ...GRACE, reference: 'r2', customer: { display_name: name } };
+  await saveGrace(refusal(409, `${name} has this phone number in your list already.`), {
+    'GET /agents/customers': { customers: [holder] },
+    [OPEN]: { id: 'c1' },
+  });
+  await press(`Open ${name}`);
+  expect(screen.getByRole('header', { name })).toBeVisible();
+  await press('Back to customers');
+  expect(screen.queryByText('Grace Auma may not be saved yet') !== null).toBe(isKept);
 });
 
 it('says nothing of a refused number any more once another one is typed', async () => {

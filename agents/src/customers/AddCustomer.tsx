@@ -49,7 +49,7 @@ export function AddCustomer({ tab, searched, move }: AddCustomerProps) {
       <UnsavedCustomer
         name={form.name}
         reason={form.failure}
-        isRefused={!form.isUnfinished}
+        isRefused={form.isRefused}
         isSaving={form.busy}
         onGoOn={() => setIsAsked(false)}
         onOther={addAnother}
@@ -61,6 +61,7 @@ export function AddCustomer({ tab, searched, move }: AddCustomerProps) {
   const begun = form.isTouched || isSaved ? {} : searched;
   return (
     <CustomerForm
+      tab={tab}
       title={TITLE}
       news={isSaved ? `${savingName} is saved.` : undefined}
       form={{
@@ -71,6 +72,7 @@ export function AddCustomer({ tab, searched, move }: AddCustomerProps) {
       busy={form.busy || busy}
       onSave={save}
       onCancel={toList}
+      move={move}
     />
   );
 }

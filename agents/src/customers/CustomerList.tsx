@@ -16,16 +16,15 @@ import {
   useStartAtTop,
 } from '@marevo/ui';
 import { perSignIn } from '@marevo/ui/writes';
-import { type UseQueryResult, useQueryClient } from '@tanstack/react-query';
+import type { UseQueryResult } from '@tanstack/react-query';
 import { type Dispatch, Fragment, useDeferredValue, useEffect, useRef } from 'react';
 import type { TextInput as NativeTextInput } from 'react-native';
-import { openAssistance } from '../assisted/assistance';
 import { phoneDigits } from '../shared/phoneDigits';
 import { useAgentAction } from '../shared/useAgentAction';
 import { CustomerRow } from './CustomerRow';
 import type { AgentCustomer, AgentCustomerPage } from './customerCalls';
 import { type DirectoryMove, type DirectoryState, isSettled, type Notice } from './directoryState';
-import { justSavedQuery } from './justSaved';
+import { openListed } from './openListed';
 import { openSaved } from './openSaved';
 import { lastCorrected, useUnsavedNews } from './useCustomerDraft';
 
@@ -44,7 +43,6 @@ interface CustomerListProps {
 }
 
 export function CustomerList({ tab, search, list, notice, move }: CustomerListProps) {
-  const queries = useQueryClient();
   const field = useRef<NativeTextInput>(null);
   const type = (text: string) => move({ type: 'type', text });
   const { busy, failure, act, buttonState } = useAgentAction();
@@ -62,16 +60,7 @@ export function CustomerList({ tab, search, list, notice, move }: CustomerListPr
     return () => clearTimeout(timer);
   }, [search, move]);
 
-  const open = (customer: AgentCustomer) =>
-    act(
-      customer.reference,
-      () => {
-        // Each save corrects the list, too, so the customer in it is at least as new as the copy of the last save.
-        queries.removeQueries({ queryKey: justSavedQuery(customer.reference).queryKey });
-        return openAssistance(tab, customer.reference);
-      },
-      ({ id }) => move({ type: 'open', customer, contextId: id }),
-    );
+  const open = (customer: AgentCustomer) => act(customer.reference, () => openListed(tab, customer), move);
 
   const add = () => move({ type: 'add', isMissing: page?.customers.length === 0 });
   const corrected = lastCorrected();

@@ -22,11 +22,14 @@ export function EditCustomer({ tab, customer, move }: EditCustomerProps) {
   };
   return (
     <CustomerForm
+      tab={tab}
       title="Edit customer"
+      customer={customer}
       form={form}
       busy={form.busy || busy}
       onSave={() => void form.save(show)}
       onCancel={() => move({ type: 'show', part: 'customer' })}
+      move={move}
     />
   );
 }

@@ -1,5 +1,7 @@
 import {
   AnswerAlert,
+  GoodsLine,
+  goodsText,
   InlineAlert,
   ListRow,
   LoadError,
@@ -77,7 +79,8 @@ export function RecentOrders({
                 <>
                   <OrderRow
                     order={order}
-                    assistanceId={isDue(order) ? assistanceId : undefined}
+                    isNew={isNew}
+                    assistanceId={assistanceId}
                     isOpening={opening === order.order_id}
                     onOpen={onOpen}
                   />
@@ -98,24 +101,26 @@ export function RecentOrders({
 
 const keyOf = ({ order_id }: AssistedOrderSummary) => order_id;
 
-interface OrderRowProps extends Pick<RecentOrdersProps, 'assistanceId' | 'onOpen'> {
+interface OrderRowProps extends Pick<RecentOrdersProps, 'isNew' | 'assistanceId' | 'onOpen'> {
   order: AssistedOrderSummary;
   isOpening: boolean;
 }
 
-const OrderRow = memo(({ order, assistanceId, isOpening, onOpen }: OrderRowProps) => {
-  const { data: goods } = useQuery(orderGoodsQuery(order, assistanceId));
+const OrderRow = memo(({ order, isNew, assistanceId, isOpening, onOpen }: OrderRowProps) => {
+  const { data } = useQuery(orderGoodsQuery(order, assistanceId));
+  // They may have been read for somebody else with this number.
+  const goods = isNew ? undefined : data;
   const payment = paymentOf(order);
   return (
     <ListRow
-      accessibilityLabel={[orderLine(order), goods].filter(Boolean).join(' · ')}
+      accessibilityLabel={[orderLine(order), goodsText(goods)].filter(Boolean).join(' · ')}
       title={
         <Row gap={2}>
           <ThemedText variant="subheading">{order.order_number}</ThemedText>
           {/* In one line, so that the rows below stay where they are when it comes. */}
-          <ThemedText variant="bodySmall" numberOfLines={1} style={styles.goods}>
-            {goods}
-          </ThemedText>
+          <View style={styles.goods}>
+            <GoodsLine goods={goods} />
+          </View>
         </Row>
       }
       subtitle={

@@ -81,11 +81,10 @@ export function ServeCustomer({ tab, view, visible, orders, isCorrected, move, o
       setTimeWasOver(false);
       setShops((count) => count + 1);
       const onTimeOver = () => setTimeWasOver(true);
-      const onNotEnded = () => isMounted() && latestContext.current === context.id && keepContext(context);
+      // Not only while this page is shown: by then, "Edit details" may be open in its place.
+      const onNotEnded = () => move({ type: 'contextLeft', contextId: context.id });
       onShop({ context, name: nameOverShop(customer), tab, mode, orderId, onTimeOver, onNotEnded });
     });
-  const latestContext = useRef(contextId);
-  latestContext.current = contextId;
   const latestShop = useRef(shop);
   latestShop.current = shop;
   // Stays the same function: otherwise each timed read would draw all orders again.
@@ -143,7 +142,12 @@ export function ServeCustomer({ tab, view, visible, orders, isCorrected, move, o
         <AssistedInstalments key={shops} readPage={instalmentReader(contextId, replaceForPayments)} />
       </Stack>
       <Stack gap={5}>
-        <WaitingWholesale assistanceId={assistanceId} />
+        <WaitingWholesale
+          assistanceId={assistanceId}
+          onOpen={isCorrected ? undefined : (orderId) => shop('wholesale', orderId)}
+          opening={running}
+          failure={failure}
+        />
         <Stack gap={3}>
           <RecentOrders
             {...orders}

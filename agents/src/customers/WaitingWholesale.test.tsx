@@ -8,7 +8,11 @@ import { Directory } from './Directory';
 
 const ROSE = { reference: 'r1', customer: { display_name: 'Rose' }, contact_phone: '+256701556201', address: '' };
 const WHOLESALE = 'GET /agents/wholesale-discovery/purchase-orders';
-const order = (lifecycle: string, payment_pending = false) => ({ lifecycle, payment_pending });
+const order = (lifecycle: string, payment_pending = false) => ({
+  purchase_order_id: `po ${lifecycle}`,
+  lifecycle,
+  payment_pending,
+});
 
 it("tells on the customer's page of wholesale orders to pay or collect, and reads them anew after a shop", async () => {
   setBaseUrl('https://api.test');
@@ -39,7 +43,8 @@ it("tells on the customer's page of wholesale orders to pay or collect, and read
   await settle();
   screen.getByText('2 wholesale orders to pay or collect');
 
-  await press('Buy wholesale');
+  await press('Open order');
+  expect(onShop.mock.lastCall[0]).toMatchObject({ mode: 'wholesale', orderId: 'po AWAITING_PAYMENT' });
   screen.rerender(directory(false));
   answers[WHOLESALE] = () => refusal(503, 'Busy');
   screen.rerender(directory());

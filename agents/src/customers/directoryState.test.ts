@@ -41,11 +41,28 @@ it.each<[string, DirectoryMove[], Partial<DirectoryState['view']>]>([
     { contextState: 'opened' },
   ],
   [
+    'details that are edited after a shop was left offline keep its context',
+    [
+      open,
+      { type: 'contextChanged', contextId: 'c1', contextState: 'lent' },
+      { type: 'show', part: 'edit' },
+      { type: 'contextLeft', contextId: 'c1' },
+    ],
+    { show: 'edit', contextState: 'opened' },
+  ],
+  [
     'a context that arrives after the customer was left opens nothing',
     [open, { type: 'list' }, { type: 'contextChanged', contextId: 'c2', contextState: 'opened' }],
     { show: 'list' },
   ],
 ])('%s', (_, moves, view) => expect(after(...moves).view).toMatchObject(view));
+
+it('forgets a search once its customer is served, and goes back to the page of the list', () => {
+  const found = after({ type: 'turnPage', cursor: 'p2' }, { type: 'type', text: 'Ami' }, { type: 'pause' }, open);
+  expect(moveDirectory(found, { type: 'list' }).search.text).toBe('Ami');
+  const served = moveDirectory(found, { type: 'contextChanged', contextId: 'c1', contextState: 'lent' });
+  expect(served.search).toMatchObject({ text: '', term: '', cursor: 'p2' });
+});
 
 it('forgets the search with a deleted customer', () => {
   const state = after({ type: 'type', text: 'Ami' }, { type: 'pause' }, open, { type: 'deleted' });

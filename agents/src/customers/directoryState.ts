@@ -55,6 +55,8 @@ export type DirectoryMove =
   | { type: 'show'; part: OpenCustomer['show'] }
   | { type: 'saved'; customer: AgentCustomer }
   | { type: 'contextChanged'; contextId: string; contextState: OpenCustomer['contextState'] }
+  /** The shop that ran on this context was left, and the server could not be told: the context goes on. */
+  | { type: 'contextLeft'; contextId: string }
   | { type: 'deleted' };
 
 /** Many numbers are pasted from a chat, with invisible marks around them. */
@@ -106,16 +108,25 @@ export function moveDirectory(state: DirectoryState, move: DirectoryMove): Direc
     }
     case 'deleted':
       return { search: NO_SEARCH, view: { show: 'list', notice: { tone: 'success', text: 'Customer deleted.' } } };
-    default:
-      return 'customer' in view ? { ...state, view: moveCustomer(view, move) } : state;
+    default: {
+      if (!('customer' in view)) return state;
+      const moved = { ...state, view: moveCustomer(view, move) };
+      // Whoever was looked for is served: the search would stand in the way of the next customer.
+      const isServed = move.type === 'contextChanged' && move.contextState === 'lent';
+      return isServed ? { ...moved, search: { ...NO_SEARCH, cursor: state.listPage } } : moved;
+    }
   }
 }
 
-type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'contextChanged' }>;
+type CustomerMove = Extract<DirectoryMove, { type: 'show' | 'saved' | 'contextChanged' | 'contextLeft' }>;
 
 function moveCustomer(view: OpenCustomer, move: CustomerMove): OpenCustomer {
   if (move.type === 'show') return { ...view, show: move.part };
   // A context that is being renewed would be awaited for ever: its answer is lost if the page opens anew.
   if (move.type === 'saved') return { ...view, show: 'customer', customer: move.customer, contextState: 'opened' };
+  if (move.type === 'contextLeft') {
+    const isLent = view.contextId === move.contextId && view.contextState === 'lent';
+    return isLent ? { ...view, contextState: 'opened' } : view;
+  }
   return { ...view, contextId: move.contextId, contextState: move.contextState };
 }

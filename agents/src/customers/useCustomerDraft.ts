@@ -76,12 +76,12 @@ export function useCustomerDraft(known?: AgentCustomer) {
     change,
     busy: work.busy,
     failure: failure ?? restored,
+    /** The server has plainly refused what was to be saved. */
+    isRefused: failure !== undefined && !work.isUnclear,
     save,
     /** What the agent would call this customer. */
     name,
     isTouched: form.isTouched,
-    /** A save is on its way, or nobody knows what became of it. */
-    isUnfinished,
     clear: form.clear,
   };
 }

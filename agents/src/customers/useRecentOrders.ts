@@ -6,6 +6,7 @@ import type { AgentCustomer } from './customerCalls';
 import type { DirectoryMove, OpenCustomer } from './directoryState';
 import { newCustomers } from './newCustomers';
 import { openSaved } from './openSaved';
+import { readGoodsAnew } from './orderGoodsQuery';
 import { readOrdersAnew, recentOrdersQuery } from './recentOrdersQuery';
 
 interface RecentOrdersOptions {
@@ -39,6 +40,11 @@ export function useRecentOrders({ view, corrected, tab, visible, move }: RecentO
   useEffect(() => {
     if (isWithoutOrders) newCustomers().delete(customer.reference);
   }, [isWithoutOrders, customer.reference]);
+
+  // When the page opens, and after each shop.
+  useEffect(() => {
+    if (visible) readGoodsAnew();
+  }, [visible]);
 
   const isRefused = (contextState === 'opened' || contextState === 'lent') && isDefiniteRefusal(orders.error);
   const isGone = visible && (isRefused || (corrected !== undefined && contextState !== 'renewing'));

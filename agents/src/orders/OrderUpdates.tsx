@@ -7,6 +7,7 @@ import {
   Stack,
   TapShield,
   ThemedText,
+  useHasChanged,
   useLeftPlace,
 } from '@marevo/ui';
 import { perSignIn } from '@marevo/ui/writes';
@@ -33,6 +34,8 @@ export function OrderUpdates({ onOpen, opening, below }: OrderUpdatesProps) {
   const query = useQuery(orderUpdatesQuery);
   const { data: updates, isError, isLoading, refetch } = query;
   useLeftPlace(left, { isThere: updates !== undefined });
+  const shown = [isError, opening, ...(updates ?? []).map(keyOf)].join(' ');
+  const hasMoved = useHasChanged(shown);
   return (
     <Stack gap={3}>
       <ThemedText variant="heading">Order updates</ThemedText>
@@ -67,7 +70,7 @@ export function OrderUpdates({ onOpen, opening, below }: OrderUpdatesProps) {
         />
       )}
       {/* Wherever cards may have moved under the finger, a tap would open somebody else's shop. */}
-      <TapShield key={[isError, opening, ...(updates ?? []).map(keyOf)].join(' ')} forNewcomer />
+      <TapShield key={shown} forNewcomer={hasMoved} />
     </Stack>
   );
 }

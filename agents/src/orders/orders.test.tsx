@@ -1,5 +1,6 @@
 import { links } from '@marevo/device';
 import { answers, resetDevice, tapNotification } from '@marevo/device/testing';
+import { TapShield } from '@marevo/ui';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { OrdersOnHome } from '../customers/OrdersOnHome';
@@ -119,6 +120,18 @@ it('reads only while the home is shown, and keeps the last answer', async () => 
   offline = false;
   await tap('Try again');
   expect(screen.queryByText(/^Could not check/)).toBeNull();
+});
+
+it('takes a tap soon after the agent has come back, but not on an order that has just moved', async () => {
+  const isClosed = () => screen.UNSAFE_getByType(TapShield).children.length > 0;
+  await act(() => queryCache.prefetchQuery(orderUpdatesQuery));
+  render(home());
+  await settle(400);
+  expect(isClosed()).toBe(false);
+  news = [{ ...order, order_id: 'o3' }, order, byHand];
+  await act(() => queryCache.refetchQueries(orderUpdatesQuery));
+  await settle(400);
+  expect(isClosed()).toBe(true);
 });
 
 it('registers an allowed phone by itself, and reads again when an alert is tapped', async () => {

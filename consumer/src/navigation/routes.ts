@@ -35,6 +35,8 @@ export type ConsumerRouteParams = {
     quantity?: number;
     /** What the customer had chosen before, and can't have in the colour or size that they tapped since. */
     lost?: string;
+    /** The offer that its shop has just cancelled in an order: the page begins with another one, if there is any. */
+    cancelledId?: string;
   };
   Cart: undefined;
   Checkout: undefined;

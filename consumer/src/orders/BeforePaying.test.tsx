@@ -67,7 +67,9 @@ afterEach(() => setOnline(true));
 
 it('offers the same as a new order where nobody may have the PIN, and then asks nobody to pay both', async () => {
   const { container } = await openUnpaid('lost');
-  expect(beforePaying()).toMatch(/The PIN of this order is not on this phone\. If no other phone has it.*\nBuy again/);
+  expect(beforePaying()).toMatch(
+    /The PIN of this order is not on this phone\. If no agent's or other phone has it.*\nBuy again/,
+  );
   // Customers go by colour, so neither button may stand out.
   expect(colourOf(/^Pay\sUGX/)).toBe(colourOf('Buy again'));
   await buyAgain();

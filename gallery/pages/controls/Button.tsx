@@ -1,4 +1,4 @@
-import { Button, Icon, Row, ThemedText } from '@marevo/ui';
+import { Button, Icon, Row, ThemedText, UnfoldButton } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Sample } from '../../frame/Sample';
@@ -10,6 +10,7 @@ const LONG = 'Send the order of Nakato Wholesale Traders Limited to the pickup p
 export function Page() {
   const [taps, setTaps] = useState(0);
   const [isChosen, setChosen] = useState(false);
+  const [isUnfolded, setUnfolded] = useState(false);
   const waitsFor = !isChosen && 'Choose the place on the map.';
   const count = () => setTaps(taps + 1);
   return (
@@ -64,6 +65,12 @@ export function Page() {
         <Button block variant="secondary" onPress={count}>
           Not now
         </Button>
+      </Sample>
+      <Sample name="Only unfolds something">
+        <UnfoldButton expanded={isUnfolded} onPress={() => setUnfolded(!isUnfolded)}>
+          {isUnfolded ? 'Hide history' : 'See history'}
+        </UnfoldButton>
+        {isUnfolded && <ThemedText>It was packed at 9:40.</ThemedText>}
       </Sample>
       <Sample name="Waits for its user, alone and among others">
         <Button variant="secondary" size="sm" selected={isChosen} onPress={() => setChosen(!isChosen)}>

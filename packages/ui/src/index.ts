@@ -126,6 +126,7 @@ export {
 } from './connection/serverAddress/serverAddress';
 export { Button } from './controls/buttons/Button';
 export { isTextOnly } from './controls/buttons/isTextOnly';
+export { UnfoldButton } from './controls/buttons/UnfoldButton';
 export { WarningIcon } from './controls/buttons/WarningIcon';
 export { Badge, type BadgeTone } from './controls/cards/Badge';
 export { Card } from './controls/cards/Card';
@@ -165,6 +166,7 @@ export { FittingText } from './controls/text/FittingText';
 export { KeptLine } from './controls/text/KeptLine';
 export { Text } from './controls/text/Text';
 export { ThemedText } from './controls/text/ThemedText';
+export { useHasChanged } from './controls/useHasChanged';
 export { useLazyPart } from './controls/useLazyPart';
 export { campaignDiscount } from './format/campaignDiscount';
 export { codeText, codeWords } from './format/codeText';
@@ -334,6 +336,7 @@ export {
   offlineEncryptionStatus,
   scopedKey,
 } from './offline/storage/offlineStorage';
+export { GoodsLine, goodsText, type OrderedThing } from './orders/GoodsLine';
 export { EnterHandoverPin } from './orders/handover/EnterHandoverPin';
 export { captureHandoverPlace, type HandoverPlace, setHandoverLocationSource } from './orders/handover/handoverPlace';
 export { HandoverPanel } from './orders/handover/parcels/HandoverPanel';

@@ -7,6 +7,7 @@ import {
   InlineAlert,
   Row,
   Stack,
+  TapShield,
   TextInput,
   ThemedText,
   useReplacing,
@@ -117,6 +118,7 @@ export function PromoCodeBox({ pricing, cartKey }: PromoCodeBoxProps) {
             {`${gone}: ${message} It was removed from your order.`}
           </InlineAlert>
         ))}
+        <TapShield key={applied.length} />
       </Stack>
     </Card>
   );

@@ -1,4 +1,15 @@
-import { Badge, Button, Card, IntoView, lookUp, Row, SectionBoundary, Stack, ThemedText } from '@marevo/ui';
+import {
+  Badge,
+  Button,
+  Card,
+  IntoView,
+  lookUp,
+  Row,
+  SectionBoundary,
+  Stack,
+  ThemedText,
+  UnfoldButton,
+} from '@marevo/ui';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ORDER_STATE_LABEL, orderStateTone } from '../../texts/orderTexts';
@@ -108,9 +119,9 @@ function GeneralStatus({ view, actions }: OrderStatusProps) {
         }
       />
       <Row>
-        <Button variant="secondary" size="sm" expanded={open} onPress={() => setOpen(!open)}>
+        <UnfoldButton expanded={open} onPress={() => setOpen(!open)}>
           {open ? 'Hide progress' : 'See progress'}
-        </Button>
+        </UnfoldButton>
         {(failed || parts.notice || parts.isReading) && (
           <Button
             variant="secondary"

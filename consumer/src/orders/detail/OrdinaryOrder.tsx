@@ -72,7 +72,7 @@ export function OrdinaryOrder({ view: read }: { view: OrderView }) {
   const news = (
     <SectionBoundary key="news">
       <MerchantNotices orderId={orderId} />
-      <MerchantCancellations orderId={orderId} lines={record.lines} />
+      <MerchantCancellations orderId={orderId} record={record} />
     </SectionBoundary>
   );
   const refunds = <RefundsCard view={view} refunds={actions.cancellations.refunds} />;

@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import type { OrderRecipient, OrderRecord } from '../../records/orders/orderRecord';
 import { windowText } from '../../texts/windowText';
+import { orderRewardsQuery } from '../extras/orderRewardsQuery';
 import { MyRidersCard } from '../lines/MyRidersCard';
 import { isCancellable } from '../lines/useCancellations';
 import type { OrderActions } from '../lines/useOrderActions';
@@ -32,6 +33,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
   const prices = orderPrices(record);
   const isOtherSum = Number(total) > 0 && prices !== hundredths(total);
   const { data: pricing } = useQuery({ ...orderPricingQuery(orderId), enabled: isOtherSum });
+  const { data: rewards } = useQuery({ ...orderRewardsQuery(orderId), enabled: isOtherSum });
   // Not read here: the part that shows it reads it.
   const { data: bought } = useQuery({ ...nonPhysicalQuery(orderId), enabled: false });
   const isCodes = isOnlyCodes(record, bought);
@@ -41,7 +43,7 @@ export function PaymentAndDeliveryCard({ view, actions }: { view: OrderView; act
       <ThemedText variant="heading">Payment and delivery</ThemedText>
       <KeyValueList
         columns={2}
-        items={[...agreedFacts(record), ...(isOtherSum ? rowsToTotal({ prices, total, pricing }) : [])]}
+        items={[...agreedFacts(record), ...(isOtherSum ? rowsToTotal({ prices, total, pricing, rewards }) : [])]}
       />
       {delivery?.factors_line ? (
         <ThemedText variant="caption" tone="muted">

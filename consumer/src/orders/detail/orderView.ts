@@ -72,7 +72,7 @@ const KEPT_BY_SHOP: ReadonlySet<string> = new Set(['MERCHANT_REJECTED', 'RETURNE
 const isAllDone = ({ lines }: OrderRecord): boolean => lines.length > 0 && lines.every(isPartDone);
 
 /** The shop's state may stay at one of these after the goods have left: then the state of their delivery tells more. */
-const AT_SHOP: ReadonlySet<string> = new Set([
+export const AT_SHOP: ReadonlySet<string> = new Set([
   'NEW',
   'MERCHANT_NOTIFIED',
   'MERCHANT_ACCEPTED',

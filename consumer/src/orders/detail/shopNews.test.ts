@@ -37,6 +37,11 @@ const sent = (merchant: string, status: string, more: Partial<OrderPackage> = {}
   ...more,
 });
 
+const order = { order_id: 'o1', state: 'PREPARING', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'DELIVERY' };
+
+const shown = (record: OrderRecord) =>
+  orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
+
 /** What the card says, line by line. */
 function newsOf(
   lines: OrderLine[],
@@ -46,14 +51,7 @@ function newsOf(
   toBeCancelled?: string,
   pickups?: OrderPickup[],
 ) {
-  const order = {
-    order_id: 'o1',
-    state: 'PREPARING',
-    created_at: '2026-03-02T09:05:00Z',
-    fulfillment_type: 'DELIVERY',
-  };
-  const record: OrderRecord = { order, lines, payment: { state: 'PAID' }, ...change };
-  const view = orderView({ record, failed: false, online: true, pin: null, refresh: () => undefined });
+  const view = shown({ order, lines, payment: { state: 'PAID' }, ...change });
   const tracking: OrderTracking = { order_id: 'o1', arrives_separately: lines.length > 1, parcels, timeline: [] };
   const isToBeCancelled = ({ order_line_id }: OrderLine) => order_line_id === toBeCancelled;
   return shopNews(view, tracking, packages, isToBeCancelled, pickups).map(
@@ -252,3 +250,8 @@ it.each<[string, string[], string[]]>([
     ['Owino: Waiting for the shop'],
   ],
 ])('%s', (_, news, expected) => expect(news).toEqual(expected));
+
+it('is alarmed by what was cancelled, but not by a substitute that waits for an answer', () => {
+  const lines = [line('Kasozi', 'SUBSTITUTION_OFFERED'), line('Owino', 'CUSTOMER_CANCELLED')];
+  expect(shopNews(shown({ order, lines })).map(({ isOff }) => isOff)).toEqual([false, true]);
+});

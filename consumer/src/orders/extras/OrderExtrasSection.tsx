@@ -1,12 +1,13 @@
 import { Card, Stack, ThemedText, withNumber } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getGift, getOrderRewards } from '../../api/calls/orderExtras';
+import { getGift } from '../../api/calls/orderExtras';
 import { signedPoints } from '../../payments/rewards/signedPoints';
 import type { OrderGift, OrderRewards } from '../../records/orders/orderExtras';
 import { giftText } from '../../shared/giftText';
 import { QuietPart } from '../../shared/QuietPart';
 import { Muted } from '../Muted';
 import { BuyAgain } from './BuyAgain';
+import { orderRewardsQuery } from './orderRewardsQuery';
 
 interface OrderExtrasSectionProps {
   orderId: string;
@@ -28,11 +29,7 @@ function OrderExtrasContent({ orderId, orderNumber, withoutBuyAgain, onOpenCart 
     queryFn: () => getGift(orderId),
     retry: false,
   });
-  const { data: rewards } = useQuery({
-    queryKey: ['order-rewards', orderId],
-    queryFn: () => getOrderRewards(orderId),
-    retry: false,
-  });
+  const { data: rewards } = useQuery(orderRewardsQuery(orderId));
   const number = orderNumber || given?.order_number || rewards?.order_number;
   return (
     <Stack gap={3}>

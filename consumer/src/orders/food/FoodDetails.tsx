@@ -1,8 +1,10 @@
 import { Card, formatUgx, SectionBoundary, Stack, ThemedText } from '@marevo/ui';
+import { hundredths } from '@marevo/ui/hundredths';
 import { useQuery } from '@tanstack/react-query';
 import { OrderReviews } from '../../product/reviews/OrderReviews';
 import type { OrderRecord } from '../../records/orders/orderRecord';
 import { DeliveryPrice } from '../DeliveryPrice';
+import { orderRewardsQuery } from '../extras/orderRewardsQuery';
 import { OrderHelp0157 } from '../help/OrderHelp0157';
 import { Muted } from '../Muted';
 import { OrderPricingSection } from '../pricing/OrderPricingSection';
@@ -47,7 +49,10 @@ function OrderedFood({ record }: { record: OrderRecord }) {
   // Not read here: the prices below read it.
   const { data: pricing } = useQuery({ ...orderPricingQuery(record.order.order_id), enabled: false });
   const paid = payment?.state === 'PAID' ? payment.amount : undefined;
-  const discounts = paid && otherDiscounts({ prices: orderPrices(record), total: paid, pricing });
+  const prices = orderPrices(record);
+  const isOtherSum = paid ? prices !== hundredths(paid) : false;
+  const { data: rewards } = useQuery({ ...orderRewardsQuery(record.order.order_id), enabled: isOtherSum });
+  const discounts = paid ? otherDiscounts({ prices, total: paid, pricing, rewards }) : undefined;
   return (
     <Card>
       <Stack gap={3}>
@@ -66,7 +71,7 @@ function OrderedFood({ record }: { record: OrderRecord }) {
         ))}
         {items.length === 0 && <ThemedText>Item details are not available.</ThemedText>}
         <DeliveryPrice record={record} />
-        <Muted text={discounts && `Other discounts: ${discounts}`} />
+        <Muted text={discounts && `${discounts.label}: ${discounts.value}`} />
         {paid && <ThemedText>{`Paid: ${formatUgx(paid)}`}</ThemedText>}
         <WhereTo record={record} />
         {recipient && (

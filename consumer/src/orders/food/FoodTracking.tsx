@@ -31,7 +31,7 @@ export function FoodTracking({ initial, pin, onBack }: FoodTrackingProps) {
   return (
     <Screen title="Track your food" width="reading" back={{ label: 'My orders', onPress: onBack }}>
       <SectionBoundary>
-        <MerchantCancellations orderId={orderId} lines={record.lines} />
+        <MerchantCancellations orderId={orderId} record={record} />
       </SectionBoundary>
       {/* Comes into view once the order is paid, because the payment card goes away then. */}
       <IntoView on={Number(paid)}>

@@ -1,10 +1,13 @@
 import { AnswerAlert, Button, formatUgx, InlineAlert, Row, Select, Stack, ThemedText } from '@marevo/ui';
+import { useQuery } from '@tanstack/react-query';
+import { orderPaymentQuery } from '../../payments/orderPaymentQuery';
 import type { OrderLine, OrderRecord } from '../../records/orders/orderRecord';
 import { ClosingButton } from '../../shared/ClosingButton';
 import { joined } from '../../texts/joined';
 import { Muted } from '../Muted';
 import { CancelledGoods } from './CancelledGoods';
 import { deliveryMoneyText } from './deliveryMoneyText';
+import { paidForPart } from './paidForPart';
 import { CANCELLATION_REASONS, type CancellationReason } from './useCancellations';
 import type { OrderActions } from './useOrderActions';
 import { wasPaid } from './wasPaid';
@@ -19,6 +22,9 @@ interface CancellationFormProps {
 
 export function CancellationForm({ record, line, closedText, cancellations }: CancellationFormProps) {
   const { reason, setReason, problemOf, sending, send, close } = cancellations;
+  // Not read here: the part of the page that takes the payment reads it.
+  const { data: payment } = useQuery({ ...orderPaymentQuery(record.order.order_id), enabled: false });
+  const paid = paidForPart(record, line, payment?.order_total);
   const isSending = sending === line.order_line_id;
   const problem = problemOf(line.order_line_id);
   return (
@@ -42,7 +48,7 @@ export function CancellationForm({ record, line, closedText, cancellations }: Ca
         <ThemedText variant="caption" tone="muted">
           {joined(
             [
-              `This asks for ${formatUgx(line.line_subtotal)} back, less promo codes and points.`,
+              `This asks for ${paid === undefined ? 'the money' : formatUgx(paid)} back.`,
               deliveryMoneyText(record, line.order_line_id),
             ],
             ' ',

@@ -1,4 +1,4 @@
-import { Button, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, Row, Stack, ThemedText, UnfoldButton } from '@marevo/ui';
 import { showNow } from '@marevo/ui/client';
 import { useOneAction } from '@marevo/ui/writes';
 import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
@@ -38,9 +38,9 @@ function Riders({ riders }: { riders: readonly MyRider[] }) {
 
   return (
     <Stack gap={3}>
-      <Button size="sm" variant="secondary" expanded={isOpen} onPress={() => setOpen(!isOpen)}>
+      <UnfoldButton expanded={isOpen} onPress={() => setOpen(!isOpen)}>
         Your delivery partners
-      </Button>
+      </UnfoldButton>
       {isOpen &&
         sorted.map(({ rider_id: id, name, preference }) => {
           const isFavorite = preference === 'FAVORITE';

@@ -23,7 +23,7 @@ import { joined } from '../../texts/joined';
 import { ORDER_STATE_LABEL, orderStateText, orderStateTone } from '../../texts/orderTexts';
 import { addressBeside } from '../addressBeside';
 import { goodsOfPart } from '../boughtItem';
-import { isPartDone, type OrderView } from '../detail/orderView';
+import { AT_SHOP, isPartDone, type OrderView } from '../detail/orderView';
 import { healthLineLabel } from '../healthGoods';
 import { Muted } from '../Muted';
 import { CancellationForm } from './CancellationForm';
@@ -160,8 +160,12 @@ const stateText = (state: string, isHealth: boolean): string =>
 
 function stateFacts({ line_state, estimated_ready_at: ready, fulfillmentGroup: group }: OrderLine, isHealth: boolean) {
   const isCooking = line_state === 'MERCHANT_ACCEPTED' || line_state === 'PREPARING';
-  const state = lookUp(ORDER_STATE_LABEL, group?.state ?? '');
-  const way = group?.type === 'DELIVERY' ? `Delivery · ${state ?? 'Check delivery'}` : joined(['Pickup', state], ' · ');
+  const isDelivery = group?.type === 'DELIVERY';
+  // Nobody looks for a delivery partner before the shop has packed. All other states of the delivery count: the shop's
+  // own may stay at "PREPARING" after the goods have left.
+  const isUnpacked = AT_SHOP.has(line_state) && line_state !== 'READY' && group?.state === 'AWAITING_RIDER_ASSIGNMENT';
+  const state = lookUp(ORDER_STATE_LABEL, group?.state ?? '') ?? (isDelivery && 'Check delivery');
+  const way = joined([isDelivery ? 'Delivery' : 'Pickup', !isUnpacked && state], ' · ');
   return [
     ...(!isHealth && ready && isCooking ? [`Food ready around ${formatTime(ready)} (the restaurant's estimate)`] : []),
     ...(group ? [way] : []),

@@ -252,10 +252,7 @@ it.each([
     });
     const count = (text: RegExp) => screen.queryAllByText(text).length;
     await press('Cancel this item');
-    const before = [
-      count(/^This asks for UGX 24,000 back, less/),
-      count(/Marevo decides whether money for the delivery/),
-    ];
+    const before = [count(/^This asks for the money back\./), count(/Marevo decides whether money for the delivery/)];
     await press('Request cancellation');
     expect([...before, count(/giving the PIN means taking it/)]).toEqual(said);
   },
@@ -291,6 +288,13 @@ it('has nobody check the delivery of what is collected', async () => {
   await open([part('PICKUP', 'UNASSIGNED'), part('PICKUP', 'READY_FOR_PICKUP'), part('DELIVERY', 'UNASSIGNED')]);
   const shown = screen.getAllByText(/^(Pickup|Delivery) · (?!placed)/).map(({ props }) => props.children);
   expect(shown).toEqual(['Pickup · Ready for pickup', 'Delivery · Check delivery']);
+});
+
+it('looks for a delivery partner only once the shop has packed', async () => {
+  const fulfillmentGroup = { type: 'DELIVERY', state: 'AWAITING_RIDER_ASSIGNMENT' };
+  await open(['NEW', 'PREPARING', 'READY'].map((line_state) => line(line_state, { line_state, fulfillmentGroup })));
+  expect(screen.getAllByText('Delivery')).toHaveLength(2);
+  expect(screen.getAllByText('Delivery · Finding a Delivery Partner')).toHaveLength(1);
 });
 
 it('tells of a request that was refused, and lets it be made again', async () => {

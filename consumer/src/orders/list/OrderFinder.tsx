@@ -8,6 +8,7 @@ import {
   searchTerm,
 } from './listedOrders';
 import { OrderRow } from './OrderRow';
+import { useSoughtOrder } from './useSoughtOrder';
 
 export interface OrderSearch {
   filter: PhaseFilter;
@@ -21,9 +22,15 @@ interface OrderFinderProps {
 }
 
 /** The orders, by phase and by number. */
-export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
+export function OrderFinder({ orders: listed, search, onSearch }: OrderFinderProps) {
   const { filter, text } = search;
+  const { orders, isLooking, hasFailed } = useSoughtOrder(listed, text);
   const found = matchingOrders(orders, filter, text);
+  const isElsewhere = matchingOrders(orders, 'all', text).length > 0;
+  const title =
+    (isLooking && 'Looking for this order…') ||
+    (hasFailed && 'Could not look for this order now.') ||
+    (searchTerm(text) ? `No order matches "${text.trim()}".` : 'No orders here.');
   const filters = ORDER_PHASE_FILTERS.map((one) => ({ ...one, count: countIn(orders, one.key) }));
   return (
     <Stack gap={3}>
@@ -47,9 +54,12 @@ export function OrderFinder({ orders, search, onSearch }: OrderFinderProps) {
           <EmptyState
             compact
             icon="search"
-            title={searchTerm(text) ? `No order matches "${text.trim()}".` : 'No orders here.'}
-            description={matchingOrders(orders, 'all', text).length > 0 ? 'Look under "All".' : undefined}
-            action={{ label: 'Show all orders', onPress: () => onSearch({ filter: 'all', text: '' }) }}
+            title={title}
+            action={
+              isElsewhere
+                ? { label: 'Look under "All"', onPress: () => onSearch({ filter: 'all', text }) }
+                : { label: 'Show all orders', onPress: () => onSearch({ filter: 'all', text: '' }) }
+            }
           />
         ) : (
           <LongRows rows={found} keyOf={keyOf} rowHeight={124} renderRow={(order) => <OrderRow order={order} />} />

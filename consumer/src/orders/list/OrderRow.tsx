@@ -1,4 +1,13 @@
-import { Badge, type BadgeTone, formatDateTime, ListRow, Stack, ThemedText, useNetworkStatus } from '@marevo/ui';
+import {
+  Badge,
+  type BadgeTone,
+  formatDateTime,
+  GoodsLine,
+  goodsText,
+  ListRow,
+  Stack,
+  useNetworkStatus,
+} from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { memo } from 'react';
@@ -10,12 +19,10 @@ import { Muted } from '../Muted';
 import type { ListedOrder } from './listedOrders';
 import { orderGoodsQuery } from './orderGoodsQuery';
 
-const NO_BREAK_SPACE = '\u00A0';
-
 export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
   const navigation = useNavigation<ConsumerNavigation>();
   const { order_id: orderId, number, created_at, fulfillment_type, shown, phase, isUnpaid } = order;
-  const { data: goods } = useQuery({ ...orderGoodsQuery(orderId), enabled: false });
+  const { data: goods } = useQuery({ ...orderGoodsQuery(order), enabled: false });
   const isPickup = fulfillment_type === 'PICKUP';
   const placed = formatDateTime(created_at);
   const status = isUnpaid ? 'Not paid yet' : orderStateText(shown);
@@ -27,15 +34,16 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
       subtitle={
         <Stack gap={2}>
           <Muted text={numbered(number, `${placed} · ${isPickup ? 'Pickup' : 'Delivery'}`)} />
-          <ThemedText variant="bodySmall" numberOfLines={1}>
-            {goods || NO_BREAK_SPACE}
-          </ThemedText>
-          <GoodsRead orderId={orderId} />
+          <GoodsLine goods={goods} />
+          <GoodsRead order={order} />
           {/* Below the number, so that the longest state has room on a phone. */}
           <Badge tone={badgeTone(order)}>{status}</Badge>
         </Stack>
       }
-      accessibilityLabel={joined([`Order ${number ?? orderId.slice(-8)}`, status, `placed ${placed}`, goods], ', ')}
+      accessibilityLabel={joined(
+        [`Order ${number ?? orderId.slice(-8)}`, status, `placed ${placed}`, goodsText(goods)],
+        ', ',
+      )}
       onPress={() => navigation.navigate('OrderDetail', { orderId })}
     />
   );
@@ -45,9 +53,9 @@ export const OrderRow = memo(({ order }: { order: ListedOrder }) => {
  * Reads what was bought, in a part that draws nothing: otherwise all rows would be drawn again whenever the page is left
  * or the connection goes.
  */
-function GoodsRead({ orderId }: { orderId: string }) {
+function GoodsRead({ order }: { order: ListedOrder }) {
   const { online } = useNetworkStatus();
-  useQuery({ ...orderGoodsQuery(orderId), enabled: useIsFocused() && online });
+  useQuery({ ...orderGoodsQuery(order), enabled: useIsFocused() && online });
   return null;
 }
 

@@ -49,9 +49,9 @@ it('finds an order by what it needs and by its number', async () => {
   const search = screen.getByLabelText('Find an order by number');
   fireEvent.changeText(search, ' #AB12 ');
   screen.getByText('No order matches "#AB12".');
-  screen.getByText('Look under "All".');
+  await press('Look under "All"');
+  expect(numbers()).toEqual(['Order #0000AB12']);
   fireEvent.changeText(search, '99');
-  expect(screen.queryByText('Look under "All".')).toBeNull();
   await press('Show all orders');
   fireEvent.changeText(search, 'MRV-00ab12');
   expect(numbers()).toEqual(['Order #0000AB12']);
@@ -66,6 +66,46 @@ it('finds an order by what it needs and by its number', async () => {
   fireEvent.changeText(screen.getByLabelText('Find an order by number'), '#CD13');
   await press('Show');
   expect(numbers()).toEqual(['Order #0000EF14', 'Order #0000AB11']);
+});
+
+it('finds an order by the number on its receipt, also beyond one that can’t be read', async () => {
+  const numberOf = (id: string) => `GET /consumer/orders/${id}/structure`;
+  const { calls } = await open({
+    'GET /consumer/orders': ['a', 'b', 'c', 'd'].map((id, index) => order(id, 'COMPLETE', index + 1)),
+    [numberOf('d')]: { order_number: 'MRV-104234' },
+    [numberOf('c')]: refusal(404, 'Not found'),
+    [numberOf('b')]: { order_number: 'MRV-104232' },
+    [numberOf('a')]: { order_number: 'MRV-104231' },
+  });
+  const search = await screen.findByLabelText('Find an order by number');
+  fireEvent.changeText(search, 'MRV-104232');
+  screen.getByText('Looking for this order…');
+  await screen.findByText(/^MRV-104232 · /);
+  expect(screen.getAllByText(/^Order #/).map(({ props }) => props.children)).toEqual(['Order #B']);
+  expect(calls(numberOf('a'))).toEqual([]);
+  fireEvent.changeText(search, 'MRV-999999');
+  await screen.findByText('Could not look for this order now.');
+  expect(calls(numberOf('d'))).toHaveLength(1);
+});
+
+it('asks for no further numbers once the text has changed, or the connection is gone', async () => {
+  const answers: ((answer: unknown) => void)[] = [];
+  const { sent } = await open({
+    'GET /consumer/orders': [order('a', 'COMPLETE', 1), order('b', 'COMPLETE', 2), order('c', 'COMPLETE', 3)],
+    'GET /consumer/orders/c/structure': () => new Promise((answer) => answers.push(answer)),
+    'GET /consumer/orders/b/structure': noAnswer,
+  });
+  const asked = () => sent.flatMap(({ call }) => (call.endsWith('/structure') ? call.split('/')[3] : []));
+  const search = await screen.findByLabelText('Find an order by number');
+  fireEvent.changeText(search, '104231');
+  await settle();
+  fireEvent.changeText(search, '');
+  await act(async () => answers[0]?.({ order_number: 'MRV-104233' }));
+  await settle();
+  expect(asked()).toEqual(['c']);
+  fireEvent.changeText(search, '104231');
+  await screen.findByText('Could not look for this order now.');
+  expect(asked()).toEqual(['c', 'b']);
 });
 
 it.each([

@@ -25,6 +25,24 @@ it('says in its row what was bought, but names no medicine to people beside the 
   expect(calls('GET /consumer/orders/a')).toHaveLength(1);
 });
 
+it('tells which goods a shop has cancelled meanwhile', async () => {
+  const items = [
+    { ...sugar, order_line_id: 'a' },
+    { product_name: 'Steam iron', quantity: 1, order_line_id: 'b' },
+  ];
+  const lineOf = (order_line_id: string, line_state = 'PREPARING') => ({ order_line_id, line_state });
+  const answers = { 'GET /consumer/orders/a': { ...bought('a', ...items), lines: [lineOf('a'), lineOf('b')] } };
+  const { container } = await open(['a'], answers);
+  await screen.findByLabelText(/, 2 × Sugar 1 kg, 1 × Steam iron$/);
+
+  await act(async () => container.navigate('Cart'));
+  answers['GET /consumer/orders/a'].lines = [lineOf('a'), lineOf('b', 'ITEM_UNAVAILABLE')];
+  const later = Date.now() + 600_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  await act(async () => container.goBack());
+  await screen.findByLabelText(/, 2 × Sugar 1 kg, 1 × Steam iron \(cancelled\)$/);
+});
+
 it('reads one order at a time, none offline, and one that failed again once the phone is back online', async () => {
   const waiting: ((answer: unknown) => void)[] = [];
   const late = () => new Promise((answer) => waiting.push(answer));

@@ -1,17 +1,14 @@
 import { formatUgx, Stack, ThemedText } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
-import { getOrderCustoms, getOrderStructure, getOrderTax } from '../../api/calls/packages';
+import { getOrderCustoms, getOrderTax } from '../../api/calls/packages';
 import type { OrderStructure } from '../../records/orders/orderStructure';
 import { QuietPart } from '../../shared/QuietPart';
 import { Muted } from '../Muted';
+import { orderStructureQuery } from './orderStructureQuery';
 
 /** How an order is made up, with its taxes and customs notes. */
 export function OrderStructureCard({ orderId }: { orderId: string }) {
-  const { data: structure } = useQuery({
-    queryKey: ['order-structure', orderId],
-    queryFn: () => getOrderStructure(orderId),
-    retry: false,
-  });
+  const { data: structure } = useQuery(orderStructureQuery(orderId));
   const { data: tax } = useQuery({
     queryKey: ['order-tax', orderId],
     queryFn: () => getOrderTax(orderId),

@@ -1,4 +1,4 @@
-import { Button, formatDateTime, Stack, ThemedText } from '@marevo/ui';
+import { Button, formatDateTime, Stack, ThemedText, UnfoldButton } from '@marevo/ui';
 import { isInspectionRequested, type OrderPackage } from '../../records/orders/orderPackages';
 import { EventLine } from '../../shared/EventLine';
 import { Muted } from '../Muted';
@@ -38,9 +38,9 @@ export function Parcel({ title, parcel, orderId, busy, onInspect, isHistoryOpen,
       <Inspection parcel={parcel} busy={busy} onInspect={onInspect} />
       {journey && <PackageJourney journey={journey} />}
       <ParcelEstimate estimate={estimate} />
-      <Button variant="secondary" size="sm" about={title} expanded={isHistoryOpen} onPress={onToggleHistory}>
+      <UnfoldButton about={title} expanded={isHistoryOpen} onPress={onToggleHistory}>
         {isHistoryOpen ? 'Hide history' : 'Parcel history'}
-      </Button>
+      </UnfoldButton>
       {isHistoryOpen && <History parcel={parcel} orderId={orderId} />}
     </Stack>
   );

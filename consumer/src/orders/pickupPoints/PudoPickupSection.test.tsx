@@ -23,6 +23,17 @@ it.each<[string, Partial<OrderPickup>, string | RegExp]>([
   expect(screen.getByText(text)).toBeVisible();
 });
 
+it.each([
+  ['AWAITING_RIDER_ASSIGNMENT', 0],
+  ['OUT_FOR_DELIVERY', 1],
+])('calls a parcel on the way only once somebody has fetched it: %s', async (line_state, count) => {
+  const { queries } = await openSection({ stationId: 's1', state: 'IN_TRANSIT', freeDays: 7 });
+  queries.setQueryData(['order-detail', 'o'], { order: {}, lines: [{ line_state }] });
+  await settle();
+  screen.getByText(/collect free for 7 days/);
+  expect(screen.queryAllByText('On the way')).toHaveLength(count);
+});
+
 it('has a card for each pickup point, and no deadline for a parcel that was collected', async () => {
   await openSection(
     { stationId: 's1', state: 'COLLECTED', deadline: PAST, daysRemaining: 0 },

@@ -15,6 +15,8 @@ import { StyleSheet } from 'react-native';
 import { type OrderPickup, type PickupStage, pickupStage, USUAL_FREE_DAYS } from '../../records/orders/orderPickup';
 import { closedText, type PackageStation } from '../../records/orders/packageStation';
 import { READ_AHEAD_MS } from '../../shared/readAhead';
+import { orderDetailQuery } from '../detail/orderDetailQuery';
+import { isCancellable } from '../lines/useCancellations';
 import { orderPackagesQuery } from '../parcels/orderPackagesQuery';
 import { orderPickupQuery } from './orderPickupQuery';
 
@@ -23,13 +25,17 @@ export function PudoPickupSection({ orderId }: { orderId: string }) {
   const { data } = useQuery({ ...orderPickupQuery(orderId), staleTime: READ_AHEAD_MS });
   // Not read here: the section of the parcels, further down, reads where their pickup points are.
   const { data: parcels } = useQuery({ ...orderPackagesQuery(orderId), enabled: false });
+  // Nor here: the page of the order reads it.
+  const { data: order } = useQuery({ ...orderDetailQuery(orderId), enabled: false });
+  // Until somebody has fetched the goods at their shop.
+  const isAtShop = order?.lines.some((line) => isCancellable(line)) === true;
   const pointOf = ({ stationId }: OrderPickup) =>
     parcels?.packages?.find((one) => one.station?.station.id === stationId)?.station;
   if (!Array.isArray(data?.pickups) || data.pickups.length === 0) return null;
   return (
     <Stack gap={5}>
       {data.pickups.map((pickup) => (
-        <PickupCard key={pickup.stationId} pickup={pickup} point={pointOf(pickup)} />
+        <PickupCard key={pickup.stationId} pickup={pickup} point={pointOf(pickup)} isAtShop={isAtShop} />
       ))}
     </Stack>
   );
@@ -46,9 +52,11 @@ interface PickupCardProps {
   pickup: OrderPickup;
   /** Where the pickup point is, once that is known. */
   point?: PackageStation | null;
+  /** A part of the order has not left its shop. */
+  isAtShop: boolean;
 }
 
-function PickupCard({ pickup, point }: PickupCardProps) {
+function PickupCard({ pickup, point, isAtShop }: PickupCardProps) {
   const stage = pickupStage(pickup, serverNow());
   const { label, tone } = BADGES[stage];
   const deadline = deadlineText(pickup, stage);
@@ -62,7 +70,7 @@ function PickupCard({ pickup, point }: PickupCardProps) {
           <ThemedText variant="heading" style={styles.title}>
             Collect at the pickup point
           </ThemedText>
-          <Badge tone={tone}>{label}</Badge>
+          {!(isAtShop && stage === 'onTheWay') && <Badge tone={tone}>{label}</Badge>}
         </Row>
         {place && stage !== 'collected' ? <ThemedText>{place}</ThemedText> : null}
         {closed && <ThemedText tone="alert">{closed}</ThemedText>}

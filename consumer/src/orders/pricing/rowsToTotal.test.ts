@@ -1,3 +1,4 @@
+import type { OrderRewards } from '../../records/orders/orderExtras';
 import type { OrderPricing } from '../../records/orders/orderPricing';
 import { rowsToTotal } from './rowsToTotal';
 
@@ -10,8 +11,8 @@ const pricing: OrderPricing = {
     { ...vat, included_in_price: true, tax_amount: '900' },
   ],
 };
-const rowsOf = (total: string, told?: object) =>
-  rowsToTotal({ prices: 5_700_000, total, pricing: told as OrderPricing }).map(
+const rowsOf = (total: string, told?: object, rewards?: OrderRewards) =>
+  rowsToTotal({ prices: 5_700_000, total, pricing: told as OrderPricing, rewards }).map(
     ({ label, value }) => `${label} ${value}`,
   );
 
@@ -19,6 +20,8 @@ it('names all that lies between the prices and the total, once it is known', () 
   const known = ['Promo code KARIBU −UGX 5,200', 'VAT (18%) UGX 8,424'];
   expect(rowsOf('60224', pricing)).toEqual([...known, 'Total UGX 60,224']);
   expect(rowsOf('59324', pricing)).toEqual([...known, 'Other discounts −UGX 900', 'Total UGX 59,324']);
+  const used = { status: 'ACTIVE', entries: [{ points: -90, type: 'REDEEMED' }] };
+  expect(rowsOf('59324', pricing, used)).toEqual([...known, 'Marevo Points −UGX 900', 'Total UGX 59,324']);
   expect(rowsOf('59324')).toEqual(['Total UGX 59,324']);
   expect(rowsOf('59324', { items: [] })).toEqual(['Total UGX 59,324']);
 });

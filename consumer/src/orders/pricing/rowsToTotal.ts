@@ -1,5 +1,6 @@
 import { formatUgx } from '@marevo/ui';
 import { hundredths } from '@marevo/ui/hundredths';
+import type { OrderRewards } from '../../records/orders/orderExtras';
 import type { OrderPricing } from '../../records/orders/orderPricing';
 import { wholePricing } from './orderPricingQuery';
 
@@ -8,6 +9,7 @@ interface OrderSum {
   prices: number;
   total: string;
   pricing?: OrderPricing;
+  rewards?: OrderRewards | null;
 }
 
 const addedTaxes = (pricing?: OrderPricing) =>
@@ -17,14 +19,16 @@ const addedTaxes = (pricing?: OrderPricing) =>
  * What was taken off beside promo codes, such as points. Undefined until the codes and taxes are known, which would
  * otherwise count as such.
  */
-export function otherDiscounts({ prices, total, pricing }: OrderSum): string | undefined {
+export function otherDiscounts({ prices, total, pricing, rewards }: OrderSum) {
   const { promotions } = wholePricing(pricing) ?? {};
   const others =
     prices +
     addedTaxes(pricing).reduce((sum, { tax_amount }) => sum + hundredths(tax_amount), 0) -
     (promotions ?? []).reduce((sum, { discount_amount }) => sum + hundredths(discount_amount), 0) -
     hundredths(total);
-  return promotions && others > 0 ? `−${formatUgx(others / 100)}` : undefined;
+  if (!promotions || others <= 0) return undefined;
+  const hasUsedPoints = rewards?.entries?.some(({ points }) => points < 0);
+  return { label: hasUsedPoints ? 'Marevo Points' : 'Other discounts', value: `−${formatUgx(others / 100)}` };
 }
 
 /** What leads from the prices of an order to another total: promo codes, taxes that were added, and what else was taken off. */
@@ -40,7 +44,7 @@ export function rowsToTotal(sum: OrderSum) {
       label: `${tax_type} (${rate_percent}%)`,
       value: formatUgx(tax_amount),
     })),
-    ...(others ? [{ label: 'Other discounts', value: others }] : []),
+    ...(others ? [others] : []),
     { label: 'Total', value: formatUgx(sum.total) },
   ];
 }

@@ -1,15 +1,20 @@
-import { Badge, Card, codeText, formatDateTime, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { Badge, Button, Card, codeText, formatDateTime, formatUgx, Row, Stack, ThemedText } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { MerchantCancellation } from '../../records/orders/orderPrivacy';
+import type { PurchasedItem } from '../../records/orders/orderRecord';
 import { Muted } from '../Muted';
 
 interface MerchantCancellationCardProps {
   cancellation: MerchantCancellation;
   /** Nothing of the order comes. */
   isAll: boolean;
+  /** What was cancelled, if that is known. */
+  goods: readonly PurchasedItem[];
   note?: string | null;
 }
 
-export function MerchantCancellationCard({ cancellation, isAll, note }: MerchantCancellationCardProps) {
+export function MerchantCancellationCard({ cancellation, isAll, goods, note }: MerchantCancellationCardProps) {
   const { reason, effective_at, refunds, refund_note } = cancellation;
   const alternatives = cancellation.alternatives ?? [];
   return (
@@ -39,7 +44,26 @@ export function MerchantCancellationCard({ cancellation, isAll, note }: Merchant
             <Muted text={note} />
           </Stack>
         )}
+        {alternatives.length > 0 && goods.map((item) => <SeeProduct key={item.order_line_item_id} item={item} />)}
       </Stack>
     </Card>
+  );
+}
+
+/** Leads to the product, where another store can be chosen. */
+function SeeProduct({ item }: { item: PurchasedItem }) {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { product_id: productId, product_name, merchant_product_id, health_purchase } = item;
+  if (!productId || !product_name) return null;
+  const see = () =>
+    navigation.push('ProductDetail', {
+      productId,
+      cancelledId: merchant_product_id ?? undefined,
+      ...(health_purchase && { presentation: 'HEALTH' }),
+    });
+  return (
+    <Button variant="secondary" size="sm" onPress={see}>
+      {`See ${product_name}`}
+    </Button>
   );
 }

@@ -1,5 +1,6 @@
 import { act, screen } from '@testing-library/react-native';
-import { type Answers, openPart, settle } from '../../testing/openScreen';
+import { ORDER, record } from '../../testing/openOrder';
+import { type Answers, openPart, openScreen, press, settle } from '../../testing/openScreen';
 import { OrderPrivacy0155 } from './OrderPrivacy0155';
 
 const open = (answers: Answers) => openPart(<OrderPrivacy0155 orderId="o1" />, answers);
@@ -45,6 +46,39 @@ it('tells what a shop cancelled, with other shops only where there are any', asy
   expect(screen.getByText('Owino · UGX 4,800')).toBeVisible();
   expect(screen.getAllByText('Other stores selling it')).toHaveLength(1);
   expect(screen.getAllByText('May change.')).toHaveLength(1);
+});
+
+it.each([
+  ['leads to the other stores that sell what was cancelled', {}, 1, {}],
+  ['leads to a medicine as such', { health_purchase: {} }, 1, { presentation: 'HEALTH' }],
+  ['leads to no meal, which has no page', { prepared_food: {} }, 1, undefined],
+  ['does not guess which of several cancellations is about what', {}, 2, undefined],
+])('%s', async (_, more, count, params) => {
+  const item = { order_line_item_id: 'i1', order_line_id: 'l1', quantity: 1, product_name: 'Steam iron', ...more };
+  const [line] = record().lines;
+  const cancellations = Array.from({ length: count }, (_one, index) => ({
+    merchant_cancellation_id: `c${index}`,
+    reason: 'Out of stock',
+    effective_at: '2026-03-02T10:00:00Z',
+    alternatives: [{ merchant_name: 'Owino', price: '52000' }],
+  }));
+  const { container } = await openScreen(
+    'OrderDetail',
+    { orderId: 'order-00104231' },
+    {
+      [ORDER]: record({
+        lines: line && [{ ...line, line_state: 'ITEM_UNAVAILABLE' }],
+        purchased_items: [{ ...item, product_id: 'iron', merchant_product_id: 'iron--owino' }],
+      }),
+      [`${ORDER}/merchant-cancellations`]: { cancellations },
+    },
+  );
+  expect(screen.getAllByText('Other stores selling it')).toHaveLength(count);
+  expect(screen.queryAllByText('See Steam iron')).toHaveLength(params ? 1 : 0);
+  if (!params) return;
+  await press('See Steam iron');
+  const shown = { productId: 'iron', cancelledId: 'iron--owino', ...params };
+  expect(container.getCurrentRoute()).toMatchObject({ name: 'ProductDetail', params: shown });
 });
 
 it.each([

@@ -41,7 +41,7 @@ export function OrderPrivacy0155({ orderId, withoutCancellations = false }: Orde
           </Stack>
         </SoughtDetail>
       )}
-      {!withoutCancellations && <MerchantCancellations orderId={orderId} lines={order?.lines ?? []} />}
+      {!withoutCancellations && <MerchantCancellations orderId={orderId} record={order} />}
     </>
   );
 }

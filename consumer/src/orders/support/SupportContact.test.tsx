@@ -215,6 +215,21 @@ it('sends one of the usual reasons, with or without details', async () => {
   expect(onOpenCase).toHaveBeenCalledWith('c1');
 });
 
+it.each(['ASSIGNED', 'RESOLVED'])('leads customers to what they have asked last, which is %s', async (status) => {
+  const onOpenCase = jest.fn();
+  const asked = (case_id: string, order_id: string, day: number) => {
+    return { case_id, order_id, status: day < 3 ? 'RESOLVED' : status, updated_at: `2026-03-0${day}T09:05:00Z` };
+  };
+  const cases = [asked('c1', 'o1', 1), asked('c2', 'o1', 3), asked('c3', 'o2', 4)];
+  const answers = { [LIST]: cases };
+  await openPart(<SupportContact orderId="o1" onOpenCase={onOpenCase} />, answers, { assisted: false });
+  await press('Open my support case');
+  expect(onOpenCase).toHaveBeenCalledWith('c2');
+  await openPart(<SupportContact orderId="o1" onOpenCase={onOpenCase} />, answers);
+  screen.getByText('Help was asked for already');
+  expect(screen.queryByText('Open my support case')).toBeNull();
+});
+
 it('sends agents to no page that only customers have', async () => {
   const answers: Answers = { [CASES]: { case_id: 'c1' } };
   await openPart(<SupportContact orderId="o1" quickOrderHelp onOpenCase={jest.fn()} />, answers);

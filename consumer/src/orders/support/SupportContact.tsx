@@ -1,6 +1,7 @@
 import { Button, Card, IntoView, Stack } from '@marevo/ui';
 import type { ReactNode } from 'react';
 import { isAssistedCommerce } from '../../api/clientSession';
+import { isRouteOpen } from '../../session/isRouteOpen';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
 import { Muted } from '../Muted';
 import { AskedBefore } from './AskedBefore';
@@ -23,12 +24,13 @@ interface SupportContactProps {
 
 /** The way to customer support, folded into one button at first. */
 export function SupportContact(props: SupportContactProps) {
-  const { orderId, buttonLabel, quickOrderHelp, forBadGoods, onOpenCase, testID } = props;
+  const { orderId, buttonLabel, quickOrderHelp, forBadGoods, testID } = props;
+  const onOpenCase = isRouteOpen('SupportCase') ? props.onOpenCase : undefined;
   const isQuick = quickOrderHelp && Boolean(orderId);
   const contact = useSupportContact({ place: buttonLabel ?? SUPPORT_COPY.button, orderId, isQuick });
   // Agents have to know it before they write for a customer who waits beside them.
   const tellsWhere = contact.isOpen && !contact.sent && isAssistedCommerce();
-  const askedBefore = orderId && <AskedBefore orderId={orderId} withoutWhere={tellsWhere} />;
+  const askedBefore = orderId && <AskedBefore orderId={orderId} withoutWhere={tellsWhere} onOpenCase={onOpenCase} />;
   return (
     <IntoView on={contact.isOpen ? 'open' : 'closed'}>
       {contact.isOpen ? (

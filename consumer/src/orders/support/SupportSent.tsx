@@ -1,5 +1,4 @@
 import { Button, InlineAlert, IntoView, Stack } from '@marevo/ui';
-import { isAssistedCommerce } from '../../api/clientSession';
 import { Muted } from '../Muted';
 import { followCaseText } from './followCaseText';
 import type { SupportTurn } from './SupportTalk';
@@ -20,7 +19,7 @@ export const SupportSent = ({ turns, notice, caseId, onOpenCase }: SupportSentPr
       <Stack gap={3}>
         <InlineAlert tone="success">{notice}</InlineAlert>
         <Muted text={followCaseText()} />
-        {caseId && onOpenCase && !isAssistedCommerce() ? (
+        {caseId && onOpenCase ? (
           <Button variant="secondary" onPress={() => onOpenCase(caseId)}>
             Open my support case
           </Button>

@@ -1,6 +1,7 @@
 import { links, share } from '@marevo/device';
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { type Answers, noAnswer, openPart, press, refusal, settle } from '../../testing/openScreen';
 import { attempt, CLOSED, PENDING, paymentSummary } from '../testing/paymentSummary';
@@ -174,7 +175,7 @@ it('says why a payment was refused, and sends nobody to check it', async () => {
   await openCard({}, { answers: { 'POST AT/attempts': refusal(422, reason) } });
   await press('MTN Mobile Money');
   await press('Pay UGX 95,000');
-  screen.getByText(`We could not confirm that action. ${reason}`);
+  screen.getByText(reason);
   expect(screen.getByRole('button', { name: 'Pay UGX 95,000' })).toBeEnabled();
 });
 
@@ -347,6 +348,9 @@ describe('a customer who shops alone', () => {
     await press('Other ways to pay');
     become({ payment_request: link });
     await press('Ask someone else to pay');
+    const colour = () =>
+      StyleSheet.flatten(screen.getByRole('button', { name: 'Share payment link' }).props.style).backgroundColor;
+    const loud = colour();
     await press('Share payment link');
     expect(share.text).toHaveBeenCalledWith({ message: 'https://api.test/pay/r1' });
 
@@ -354,6 +358,8 @@ describe('a customer who shops alone', () => {
     fireEvent.changeText(screen.getByLabelText('Another phone number (optional)'), ' 0772 123456 ');
     await press('Pay UGX 95,000');
     expect(payments()).toEqual([{ amount: '95000.00', provider: 'MTN', msisdn: '0772 123456' }]);
+    // While this payment waits, nobody is urged to have somebody else pay as well.
+    expect(colour()).not.toBe(loud);
   });
 
   it.each([

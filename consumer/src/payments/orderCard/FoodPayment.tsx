@@ -174,11 +174,13 @@ function Unpaid({ payment, onTrack }: UnpaidProps) {
       )}
       {payment.takesPayment && (
         <IntoView on={payAt} forPayment>
-          <WaysToPay payment={payment} onAskSomebody={link.create} />
+          <WaysToPay payment={payment} isPageToPay={onTrack !== undefined} onAskSomebody={link.create} />
           {isChanging && <TapShield />}
         </IntoView>
       )}
-      {summary?.payment_request?.status === 'OPEN' && <PaymentLinkActions link={link} disabled={locked} />}
+      {summary?.payment_request?.status === 'OPEN' && (
+        <PaymentLinkActions link={link} disabled={locked} isPaying={waiting || payment.isUnclear} />
+      )}
       {onTrack && (
         <Button block variant="secondary" onPress={onTrack}>
           Open my order

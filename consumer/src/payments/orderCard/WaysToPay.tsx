@@ -12,6 +12,7 @@ import {
   ThemedText,
 } from '@marevo/ui';
 import { useContext, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { OTHERS_CAN_PAY } from '../../texts/paymentTexts';
 import { agentsHint } from '../agentsHint';
 import { PayingContext } from '../PayingContext';
@@ -19,17 +20,22 @@ import type { FoodPaymentState } from './useFoodPayment';
 
 interface WaysToPayProps {
   payment: FoodPaymentState;
+  /** Whether the page around is there to pay, as the one that follows an order. */
+  isPageToPay: boolean;
   onAskSomebody: () => void;
 }
 
 /** The ways to pay an order, and the button that pays it. */
-export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
+export function WaysToPay({ payment, isPageToPay, onAskSomebody }: WaysToPayProps) {
   const { summary, methods, method, choose, locked, isUnclear, running, assisted, waiting, isChanging } = payment;
   const { otherNumber, setOtherNumber, cardsUnknown } = payment;
   const [showsMore, showMore] = useState(false);
   // After "Change how I pay", the button comes into view with the ways above it, even if one was chosen before.
   const [chosenBefore] = useState(isChanging ? method : null);
   const place = method ? methods.indexOf(method) + 1 : 0;
+  // On the page to pay, "Pay" is in view before the choice, which then moves nothing under the finger.
+  const isToChoose = isPageToPay && !method;
+  const isHintShown = assisted || method !== undefined;
   const { doubt, variant } = useContext(PayingContext);
   return (
     <Stack gap={3}>
@@ -51,8 +57,10 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
         />
       ))}
       {methods.length === 0 && <ThemedText>No payment method confirmed. Check again.</ThemedText>}
-      {/* An agent's hint is as long for every way to pay: shown from the start, it never moves the "Pay" button. */}
-      {(method || assisted) && <ThemedText tone="muted">{hint(method, payment)}</ThemedText>}
+      {/* An agent's hint is as long for every way to pay, and any other keeps its room: a choice never moves "Pay". */}
+      <ThemedText tone="muted" aria-hidden={!isHintShown} style={!isHintShown && styles.unseen}>
+        {hint(method, payment)}
+      </ThemedText>
       {!assisted && (
         <Button
           block
@@ -78,8 +86,12 @@ export function WaysToPay({ payment, onAskSomebody }: WaysToPayProps) {
           </Button>
         </>
       )}
-      {/* Brings "Pay" into view after a choice: the hint above would push it out of sight on a small phone. */}
-      <IntoView on={method === chosenBefore ? undefined : place} forPayment>
+      {/* On a small phone, "Pay" stands below the edge. */}
+      <IntoView
+        on={isToChoose || method === chosenBefore ? undefined : place}
+        atMost={isToChoose && !isChanging ? MOST_SCROLLED : undefined}
+        forPayment
+      >
         <Button block size="lg" variant={variant} disabled={!payment.canPay} onPress={() => void payment.pay()}>
           {running ? 'Checking…' : `Pay ${formatUgx(summary?.amount_due ?? 0)}`}
         </Button>
@@ -103,3 +115,8 @@ function hint(method: string | undefined, { assisted, methods, otherNumber }: Fo
     ? 'Approve the payment on the number you entered.'
     : 'Approve the request on your registered mobile money number.';
 }
+
+/** For a "Pay" that is further down, the page would scroll away from what stands above, such as a prescription. */
+const MOST_SCROLLED = 260;
+
+const styles = StyleSheet.create({ unseen: { opacity: 0 } });

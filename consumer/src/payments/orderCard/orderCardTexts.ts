@@ -10,11 +10,8 @@ export const ORDER_CARD_TEXTS: PaymentTexts = {
   noCardPage: 'No card page was returned. Check the payment status.',
   cardPageNotOpened: 'Could not open the secure card page. Use "Continue card payment" above.',
   cardPageGone: 'The card page cannot be opened. Check your payment status. Do not start another payment.',
-  refused: (refusal, isCheck) => {
-    const reason = serverMessage(refusal, '');
-    // A refused check says nothing of the payment.
-    return !isCheck && reason && `We could not confirm that action. ${reason}`;
-  },
+  // A refused check says nothing of the payment.
+  refused: (refusal, isCheck) => !isCheck && serverMessage(refusal, ''),
 };
 
 const PAID_BY: Record<string, string> = { ...NETWORK_NAME, CARD: 'Bank card' };

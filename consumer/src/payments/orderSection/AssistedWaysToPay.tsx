@@ -22,13 +22,14 @@ export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
     <>
       <ThemedText>Pay using the customer’s mobile money number.</ThemedText>
       {isPending && <LoadingSkeleton rows={2} label="Loading the ways to pay" />}
-      {networks.map((provider) => {
+      {networks.map((provider, index) => {
         const isOffered = async () => (await queries.fetchQuery(networksQuery)).includes(provider);
         return (
           <Button
             key={provider}
             block
-            variant={variant}
+            // The server lists the network of the customer's own number first.
+            variant={index === 0 ? variant : 'secondary'}
             loading={payment.isPaying({ provider })}
             disabled={!payment.canStart || isFetching}
             onPress={() => payment.pay({ by: { provider }, isOffered })}

@@ -1,5 +1,6 @@
 import { setOnline } from '@marevo/ui';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import type { OrderTracking } from '../../records/orders/orderTracking';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { openPayment } from '../../testing/openPayment';
@@ -30,6 +31,14 @@ it('has the customer pay once with the mobile money of a network on offer', asyn
   expect(payments()).toEqual([{ amount: '95000.00', provider: 'AIRTEL' }]);
   expect(screen.queryByRole('button', { name: /^Pay / })).toBeNull();
   expect(screen.getByRole('button', { name: 'Check payment' })).toBeEnabled();
+});
+
+it('has the button for the network of the customer’s own number, which comes first, stand out', async () => {
+  await openPayment();
+  const [own, other] = screen
+    .getAllByRole('button', { name: /^Pay UGX/ })
+    .map((button) => StyleSheet.flatten(button.props.style).backgroundColor);
+  expect(own).not.toBe(other);
 });
 
 it('pays an amount that comes as a number, and sends it back so', async () => {

@@ -1,4 +1,4 @@
-import { Button, Card, formatDateTime, formatUgx, Stack, ThemedText } from '@marevo/ui';
+import { Card, formatDateTime, formatUgx, Stack, ThemedText, UnfoldButton } from '@marevo/ui';
 import type { OrderPaymentSummary } from '../../records/payments/orderPaymentSummary';
 import { PaymentNews } from '../PaymentNews';
 import { pastAttemptLabel } from './sectionTexts';
@@ -19,9 +19,9 @@ export function PaidCard({ payment, summary }: PaidCardProps) {
         <ThemedText variant="numeric">{formatUgx(order_total)}</ThemedText>
         <PaymentNews payment={payment} text="Marevo has confirmed this order's payment." />
         {attempts.length > 0 && (
-          <Button variant="secondary" size="sm" expanded={showsHistory} onPress={toggleHistory}>
+          <UnfoldButton expanded={showsHistory} onPress={toggleHistory}>
             {showsHistory ? 'Hide payment history' : 'Payment history'}
-          </Button>
+          </UnfoldButton>
         )}
         {showsHistory &&
           attempts.map(({ attempt_id, amount, status, resolved_at, created_at }) => (

@@ -17,8 +17,13 @@ const PREFERENCES: Test[] = [
   () => true,
 ];
 
-/** The offer to show before the buyer has chosen: a sponsored one only when no other can be had. */
-export function defaultOffer(offers: readonly MerchantOffer[]): MerchantOffer | undefined {
-  const preferred = PREFERENCES.find((test) => offers.some(test));
-  return preferred && offers.find(preferred);
+/**
+ * The offer to show before the buyer has chosen: a sponsored one only when no other can be had, and what its shop has
+ * just cancelled (`cancelledId`) only when it is the only one.
+ */
+export function defaultOffer(offers: readonly MerchantOffer[], cancelledId?: string): MerchantOffer | undefined {
+  const others = offers.filter(({ merchant_product_id }) => merchant_product_id !== cancelledId);
+  const shown = others.length > 0 ? others : offers;
+  const preferred = PREFERENCES.find((test) => shown.some(test));
+  return preferred && shown.find(preferred);
 }

@@ -23,7 +23,9 @@ it.each([
   ['a sponsored one before one that is sold out', [GONE, PAID], 'paid'],
   ['the first when all are sold out', [GONE, offer('too', 'UNAVAILABLE')], 'gone'],
   ['none of none', [], undefined],
-])('shows first: %s', (_, offers, id) => expect(defaultOffer(offers)?.merchant_product_id).toBe(id));
+  ['another than the one that its shop has just cancelled', [offer('cancelled', 'AVAILABLE'), PAID], 'paid'],
+  ['that one if there is no other', [offer('cancelled', 'AVAILABLE')], 'cancelled'],
+])('shows first: %s', (_, offers, id) => expect(defaultOffer(offers, 'cancelled')?.merchant_product_id).toBe(id));
 
 const PRODUCT = { product_id: 'p1', name: 'Pads', category_id: 'c', subcategory_id: 's', attributes: {} };
 

@@ -28,7 +28,8 @@ export function useProductPage(
   }
 
   // Chosen once: a later read must not move the page to another shop.
-  const first = reads.view.show === 'product' && !state.selectedId && defaultOffer(reads.view.offers);
+  const first =
+    reads.view.show === 'product' && !state.selectedId && defaultOffer(reads.view.offers, params.cancelledId);
   if (first) dispatch({ type: 'offerFound', offerId: first.merchant_product_id });
 
   const name = reads.view.show === 'product' ? reads.view.record.product.name : undefined;

@@ -36,7 +36,8 @@ export function IntoView({ on, comesLate, reach, isReadAround, atMost, forPaymen
   const onLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     // Behind something else the part has no width, and must not scroll the page away from what stands in front.
     const isShown = nativeEvent.layout.width > 0;
-    if (isNew && isShown && !giveUp.current && part.current) giveUp.current = show(part.current, { comesLate, reach });
+    if (isNew && isShown && !giveUp.current && part.current)
+      giveUp.current = show(part.current, { comesLate, reach, atMost });
   };
   useEffect(() => () => giveUp.current?.(), []);
   const shown = useRef(on);

@@ -41,7 +41,7 @@ export function Section({
   const heading = (
     <>
       {title ? (
-        <ThemedText variant="heading" style={styles.title}>
+        <ThemedText variant={collapsible ? 'subheading' : 'heading'} style={styles.title}>
           {title}
         </ThemedText>
       ) : null}
@@ -108,6 +108,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
   heading: { flexDirection: 'row', alignItems: 'center', flexGrow: 1, maxWidth: '100%', gap: 8 },
   title: { flexShrink: 1 },
-  toggle: { minHeight: TOKENS.touchTarget, borderRadius: TOKENS.radius.md },
+  // Titles of folded sections stand close together.
+  toggle: { minHeight: TOKENS.touchTarget, marginVertical: -4, borderRadius: TOKENS.radius.md },
   underHead: { marginTop: -8 },
 });

@@ -1,4 +1,4 @@
-import { Button, Stack } from '@marevo/ui';
+import { Stack, UnfoldButton } from '@marevo/ui';
 import { useState } from 'react';
 import type { ReturnCase } from '../../../records/orders/returnRecords';
 import { ReturnRecordBlock } from '../blocks/ReturnRecordBlock';
@@ -13,9 +13,9 @@ export function ReturnDetails({ r, product }: ReturnDetailsProps) {
   const [open, setOpen] = useState(false);
   return (
     <Stack gap={3}>
-      <Button block variant="secondary" size="sm" about={product} expanded={open} onPress={() => setOpen(!open)}>
+      <UnfoldButton about={product} expanded={open} onPress={() => setOpen(!open)}>
         {open ? 'Hide return details' : 'See return details'}
-      </Button>
+      </UnfoldButton>
       {open && <ReturnRecordBlock r={r} />}
     </Stack>
   );

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Button } from '../../../controls/buttons/Button';
+import { TapShield } from '../../../controls/dialogs/TapShield';
 import { AnswerAlert } from '../../../layout/AnswerAlert';
+import { Stack } from '../../../layout/Stack';
 import { messageOf } from '../../messageOf';
 import type { ExtraContact } from '../../securityOverview';
 import { channelLook } from '../channelLook';
@@ -14,6 +16,7 @@ import { PhoneRow } from './PhoneRow';
 
 export function ContactSection() {
   const { settings, run, save } = useSecurityScreen();
+  const { extraContacts } = settings;
   const [error, setError] = useState('');
 
   const remove = (id: string) =>
@@ -27,9 +30,14 @@ export function ContactSection() {
       <EmailRow />
       <SecurityDivider />
       <PhoneRow />
-      {settings.extraContacts.map((contact) => (
-        <ExtraContactRow key={contact.id} contact={contact} onRemove={() => remove(contact.id)} />
-      ))}
+      {extraContacts.length > 0 && (
+        <Stack gap={2}>
+          {extraContacts.map((contact) => (
+            <ExtraContactRow key={contact.id} contact={contact} onRemove={() => remove(contact.id)} />
+          ))}
+          <TapShield key={extraContacts.length} />
+        </Stack>
+      )}
       {error ? <AnswerAlert tone="alert">{error}</AnswerAlert> : null}
       <SecurityDivider />
       <AddEmailRow />
