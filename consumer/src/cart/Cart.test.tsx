@@ -226,7 +226,9 @@ it('takes further taps on a meal while an earlier one is on its way', async () =
 });
 
 it('orders no food while other goods are in the cart', async () => {
-  await openCart([item('Pilau', { isRestaurant: true }), item('Rice')]);
+  const pilau = item('Pilau', { isRestaurant: true, foodPhotoUrl: '/pilau.jpg' });
+  await openCart([pilau, item('Rice', { productPhotoUrl: '/rice.jpg' })]);
+  expect(screen.queryByText('No food photo', { includeHiddenElements: true })).toBeNull();
   screen.getByText('Your cart has items from different stores. Remove the other items before ordering food.');
   screen.getByText('Choose delivery or collection · 1 meal');
   expect(screen.getByTestId('cart-checkout')).toBeDisabled();
@@ -247,19 +249,41 @@ it('changes building materials by a typed number, made to the cart on screen', a
   expect(screen.queryByLabelText('Number of items')).toBeNull();
 });
 
-it('says why building materials were not changed, and locks them until the cart was read', async () => {
+it('says why building materials were not changed, and stays open unless the cart can not be read', async () => {
   const cement = item('Cement', { build_purchase: { pack: null } });
-  const refused = { [PUT]: () => refusal(409, 'Only 40 of Cement are left.'), 'GET /consumer/product-requests': {} };
-  const { container } = await openCart([cement], refused);
-  await press('1 item · Change');
-  await press('50 items');
-  await visitAnotherPage(container);
-  screen.getByText(/^Only 40 of Cement are left\. We could not confirm this change\./);
+  const { answers } = await openCart([cement], { [PUT]: () => refusal(409, 'Only 40 of Cement are left.') });
+  const changeTo50 = async () => {
+    await press('1 item · Change');
+    await press('50 items');
+    screen.getByText('Only 40 of Cement are left.');
+  };
+  await changeTo50();
+  screen.getByText('1 item · Change');
+  expect(screen.queryByRole('button', { name: 'Check my cart' })).toBeNull();
+  expect(screen.getByTestId('cart-checkout')).toBeEnabled();
+
+  answers['GET /consumer/cart'] = refusal(500, 'Busy');
+  await changeTo50();
   expect(screen.getByTestId('cart-remove-Cement')).toBeDisabled();
-  await press('Check my cart');
-  expect(screen.queryByRole('alert')).toBeNull();
-  expect(screen.getByTestId('cart-remove-Cement')).toBeEnabled();
+  expect(screen.getByRole('button', { name: 'Check my cart' })).toBeEnabled();
 });
+
+it.each([{ isRestaurant: true }, {}])(
+  'still says what was refused after a change that was tapped before: %j',
+  async (kind) => {
+    const { answers, change } = await openCart([item('Pilau', kind), item('Soda', kind)]);
+    answers[PUT] = (sent: { body: CartItem }) =>
+      sent.body.cart_item_id === 'Soda' ? change(sent) : refusal(409, 'Only 1 of Pilau is left.');
+    plus('Pilau');
+    plus('Soda');
+    await pause();
+    expect([quantity('Pilau'), quantity('Soda')].map(({ props }) => props.children)).toEqual([1, 2]);
+    screen.getByText('Only 1 of Pilau is left.');
+    plus('Soda');
+    await pause();
+    expect(screen.queryByText('Only 1 of Pilau is left.')).toBeNull();
+  },
+);
 
 it('sends only the removal when a line is taken away right after a tap on its stepper', async () => {
   const remove = 'DELETE /consumer/cart/items';

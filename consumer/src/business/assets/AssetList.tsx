@@ -10,7 +10,7 @@ import {
   Stack,
   ThemedText,
 } from '@marevo/ui';
-import { Fragment, useState } from 'react';
+import { Fragment, useReducer, useState } from 'react';
 import type { AssetRow, BusinessAssetBook } from '../../records/business/assets';
 import { NextPage } from '../../shared/NextPage';
 import type { useBusinessPages } from '../page/useBusinessPages';
@@ -39,7 +39,12 @@ export function AssetList({ read, shown, search, seenId, onSearch, onAdd, onOpen
   const [typed, setTyped] = useState(search);
   const { data, error, isFetching, refetch, isFetchingNextPage } = read;
   const assets = shown.data?.pages.flatMap((page) => page.assets) ?? [];
-  const find = () => (typed === search ? void refetch() : onSearch(typed));
+  const [searches, countSearch] = useReducer((count: number) => count + 1, 0);
+  const find = () => {
+    countSearch();
+    if (typed === search) void refetch();
+    else onSearch(typed);
+  };
   return (
     <Stack gap={3} evenButtons>
       {shown.data?.pages.at(-1)?.permissions.includes('assets.manage') && (
@@ -57,7 +62,7 @@ export function AssetList({ read, shown, search, seenId, onSearch, onAdd, onOpen
         value={typed}
         onChangeText={setTyped}
         onSubmit={find}
-        search={search}
+        search={searches}
       />
       <Button variant="secondary" loading={isFetching && !isFetchingNextPage} onPress={find}>
         Find things

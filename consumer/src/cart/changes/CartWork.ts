@@ -15,21 +15,18 @@ import { accountKey, captureSessionGuard } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
 import { cartQuery, filledCart } from '../cartQuery';
 import { CartReader, type HoldsIt } from './CartReader';
+import { type CartNotice, noticeOf, noticeOfFailure, pastNotice, UNCONFIRMED } from './cartNotice';
 import type { CartAction, CartProgress } from './cartWait';
 import { isAdditionUnclear } from './isAdditionUnclear';
-import { type LineChange, pauseMs, refusalText, sendChange, showsChange } from './lineChange';
+import { type LineChange, pauseMs, sendChange, showsChange } from './lineChange';
 import { showsAddition } from './showsAddition';
 import { waitingWrite } from './waitingWrite';
 import { withQuantity } from './withQuantity';
 
-const UNCONFIRMED = 'We could not confirm this change. Check your cart before continuing.';
-const EARLIER_UNCONFIRMED = 'We could not confirm an earlier change. Check your cart before continuing.';
-
-/** `isUnclear`: nobody knows what the cart holds. `at`: the same text a second time is a new failure, and comes into view. */
-const noticeOf = (text: string, isUnclear: boolean) => ({ at: Date.now(), text, isUnclear });
-
 interface WantedChange extends LineChange {
   isSameSession: SessionGuard;
+  /** What the cart told at the tap. */
+  told?: CartNotice;
 }
 
 interface Addition<Answer> {
@@ -50,7 +47,7 @@ interface CartWorkView extends CartProgress {
   wanted: Readonly<Record<string, WantedChange>>;
   /** What is on its way into the cart, and not shown there yet. The lines of these offers take no taps. */
   adding: readonly { offerId?: string }[];
-  notice?: ReturnType<typeof noticeOf>;
+  notice?: CartNotice;
   /** A guarded cart takes no change before it was read again. */
   needsCheck: boolean;
 }
@@ -85,7 +82,7 @@ class CartWork extends ViewStore<CartWorkView> {
   /** `isFinal`: no further tap follows, as after a typed number or "Remove". */
   change = (lineChange: LineChange, { isFinal = false } = {}): void => {
     const id = lineChange.line.cart_item_id;
-    const change = { ...lineChange, isSameSession: captureSessionGuard() };
+    const change = { ...lineChange, isSameSession: captureSessionGuard(), told: this.view.notice };
     this.waiting.get(id)?.dropPause();
     const dropPause = afterPause(() => this.sendInTurn(id), isFinal ? 0 : pauseMs(change));
     this.waiting.set(id, { change, dropPause });
@@ -228,7 +225,12 @@ class CartWork extends ViewStore<CartWorkView> {
     // Another customer may be served by now.
     if (change.isSameSession())
       await (isFood || hasPartsOrBuild ? this.changeGuarded(change) : this.changePlain(change));
-    const { [id]: newest, ...others } = this.view.wanted;
+    this.dropWanted(change);
+  }
+
+  /** The line shows again what the cart holds, unless it was tapped once more. */
+  private dropWanted(change: WantedChange): void {
+    const { [change.line.cart_item_id]: newest, ...others } = this.view.wanted;
     if (newest === change) this.show({ wanted: others });
   }
 
@@ -236,20 +238,24 @@ class CartWork extends ViewStore<CartWorkView> {
   private async changeGuarded(change: WantedChange): Promise<void> {
     const { contents, isSameSession } = change;
     if (this.view.needsCheck) return;
-    const lock = (text: string) => isSameSession() && this.show({ needsCheck: true, notice: noticeOf(text, true) });
+    const tell = (notice: CartNotice) => isSameSession() && this.show({ needsCheck: notice.isUnclear, notice });
     const readUntilShown = this.reader.beforeSending(showsChange(change));
     try {
       await sendChange(change, this.reader.held());
     } catch (error) {
-      const reason = !isOutcomeUnclear(error) && serverMessage(error, '');
-      lock([reason, UNCONFIRMED].filter(Boolean).join('\n'));
+      const reason = isOutcomeUnclear(error) ? '' : serverMessage(error, '');
+      tell(noticeOf(reason || UNCONFIRMED, !reason));
+      this.dropWanted(change);
+      // Somebody else may have changed the cart, which explains the refusal.
+      if (reason && isSameSession())
+        await this.reader.readOnce({ isLive: true }).catch(() => tell(noticeOf(reason, true)));
       return;
     }
     if (!isSameSession()) return;
+    this.forget(pastNotice(this.view.notice, change.told));
     this.applyChange(change);
-    const isLive = contents.hasPartsOrBuild;
-    const unread = isLive ? UNCONFIRMED : 'Check your food cart before making another change.';
-    await readUntilShown('change', { isLive }).catch(() => lock(unread));
+    const unread = contents.hasPartsOrBuild ? UNCONFIRMED : 'Check your food cart before making another change.';
+    await readUntilShown('change', { isLive: contents.hasPartsOrBuild }).catch(() => tell(noticeOf(unread, true)));
   }
 
   private async changePlain(change: WantedChange): Promise<void> {
@@ -262,20 +268,18 @@ class CartWork extends ViewStore<CartWorkView> {
       await sending.catch((error) => arrivedAnyway(error, hasArrived, isOutcomeUnclear));
     } catch (error) {
       if (!isSameSession()) return;
-      this.show({ notice: this.noticeOfFailure(error, change) });
+      this.show({ notice: noticeOfFailure(error, change, this.view.notice) });
       // Somebody else may have changed the cart, which explains the refusal.
       void this.queries.invalidateQueries({ queryKey: cartQuery.queryKey });
       return;
     }
     if (!isSameSession()) return;
-    const open = this.view.notice?.isUnclear ? this.view.notice : undefined;
-    this.show({ notice: open });
+    const past = pastNotice(this.view.notice, change.told);
+    const forget = () => this.forget(past);
+    if (!past?.isUnclear) forget();
     this.applyChange(change);
     // Once read, the cart also answers for an earlier change that was unclear.
-    void readUntilShown('change').then(
-      () => open && this.view.notice === open && this.show({ notice: undefined }),
-      () => undefined,
-    );
+    void readUntilShown('change').then(forget, () => undefined);
   }
 
   /** The change stands, also when the cart can't be read again now. */
@@ -283,11 +287,9 @@ class CartWork extends ViewStore<CartWorkView> {
     this.queries.setQueryData<ConsumerCart>(cartQuery.queryKey, (cart) => withQuantity(cart, line, quantity));
   }
 
-  private noticeOfFailure(error: unknown, change: LineChange) {
-    if (isOutcomeUnclear(error)) return noticeOf(UNCONFIRMED, true);
-    const text = refusalText(error, change);
-    // The refusal says nothing of an earlier change that is still unclear.
-    return this.view.notice?.isUnclear ? noticeOf(`${text} ${EARLIER_UNCONFIRMED}`, true) : noticeOf(text, false);
+  /** Takes a notice away, unless another one has come since. */
+  private forget(notice?: CartNotice): void {
+    if (notice && notice === this.view.notice) this.show({ notice: undefined });
   }
 }
 

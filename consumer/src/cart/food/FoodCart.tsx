@@ -50,7 +50,7 @@ export function FoodCart({ items, contents, changes }: CartViewProps) {
         <IntoView key={notice?.at}>
           <Stack gap={4}>
             <InlineAlert tone="alert">{notice?.text ?? 'Check your cart before continuing.'}</InlineAlert>
-            <CheckCartButton changes={changes} />
+            {(needsCheck || notice?.isUnclear || changes.readFailed) && <CheckCartButton changes={changes} />}
           </Stack>
         </IntoView>
       )}

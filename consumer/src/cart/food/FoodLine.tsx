@@ -10,13 +10,13 @@ import { RemoveLine } from '../RemoveLine';
 
 /** A meal with its choices. */
 export function FoodLine({ item, changes }: { item: CartItem; changes: CartChanges }) {
-  const { cart_item_id: id, productName, quantity, price_at_add, foodPhotoUrl } = item;
+  const { cart_item_id: id, productName, quantity, price_at_add, foodPhotoUrl, productPhotoUrl } = item;
   const disabled = changes.isDisabled(item);
   const choices = choicesLine(item);
   return (
     <Card testID={`cart-item-${id}`}>
       <View style={styles.line}>
-        <CartPhoto uri={foodPhotoUrl} size={88} missing="No food photo" />
+        <CartPhoto uri={foodPhotoUrl ?? productPhotoUrl} size={88} missing="No food photo" />
         <View style={styles.texts}>
           <ThemedText variant="subheading">{productName}</ThemedText>
           {choices !== '' && (

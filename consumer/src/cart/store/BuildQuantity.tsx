@@ -43,6 +43,10 @@ interface BuildQuantityEditorProps extends BuildQuantityProps, Pick<CartChanges,
 
 export function BuildQuantityEditor({ item, typed, disabled, busy, changeNow, editor }: BuildQuantityEditorProps) {
   const wanted = parseBuildQuantity(typed);
+  const update = (quantity: number) => {
+    editor.close();
+    changeNow(item, quantity);
+  };
   return (
     <Stack gap={3}>
       <Row gap={2} wrap>
@@ -53,7 +57,7 @@ export function BuildQuantityEditor({ item, typed, disabled, busy, changeNow, ed
             size="sm"
             accessibilityLabel={countOf(preset, 'item')}
             disabled={disabled || preset === item.quantity}
-            onPress={() => changeNow(item, preset)}
+            onPress={() => update(preset)}
           >
             {String(preset)}
           </Button>
@@ -71,7 +75,7 @@ export function BuildQuantityEditor({ item, typed, disabled, busy, changeNow, ed
           variant="secondary"
           disabled={disabled || wanted === null || wanted === item.quantity}
           loading={busy}
-          onPress={() => wanted !== null && changeNow(item, wanted)}
+          onPress={() => wanted !== null && update(wanted)}
         >
           Update quantity
         </Button>

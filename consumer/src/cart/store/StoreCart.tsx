@@ -45,7 +45,7 @@ export function StoreCart({ items, version, contents, changes }: CartViewProps) 
         <AnswerAlert
           key={notice.at}
           tone="alert"
-          title={hasPartsOrBuild || notice.isUnclear ? 'Check your cart' : 'Your cart was not changed'}
+          title={notice.isUnclear ? 'Check your cart' : 'Your cart was not changed'}
         >
           {notice.text}
         </AnswerAlert>

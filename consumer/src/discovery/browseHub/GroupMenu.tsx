@@ -64,7 +64,7 @@ function MenuEntry({ name, seller, selected, onPress }: MenuEntryProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.entry, mark, pressed && styles.pressed, focusRing]}
     >
-      <ThemedText variant="bodySmall" style={selected && styles.selected}>
+      <ThemedText variant="caption" style={selected && styles.selected}>
         {name}
       </ThemedText>
       {seller && (
@@ -82,7 +82,9 @@ const styles = StyleSheet.create({
   entry: {
     minHeight: 48,
     justifyContent: 'center',
-    paddingHorizontal: 8,
+    // Little room at the end: on a small phone, a word such as "developments" would go on in the next line.
+    paddingLeft: 6,
+    paddingRight: 2,
     paddingVertical: 6,
     borderLeftWidth: 3,
     borderLeftColor: 'transparent',

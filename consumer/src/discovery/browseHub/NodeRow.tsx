@@ -38,9 +38,11 @@ function NodeTile({ node, onPress }: { node: BrowseNode; onPress: () => void }) 
       ) : (
         <CataloguePhoto node={node} style={styles.picture} />
       )}
-      <ThemedText variant="caption" numberOfLines={3} style={styles.name}>
-        {node.name}
-      </ThemedText>
+      <View style={styles.name}>
+        <ThemedText variant="caption" numberOfLines={3} style={styles.centred}>
+          {node.name}
+        </ThemedText>
+      </View>
     </Pressable>
   );
 }
@@ -52,5 +54,7 @@ const styles = StyleSheet.create({
   tile: { flex: 1, minWidth: 0, gap: 4, borderRadius: TOKENS.radius.md },
   pressed: { opacity: 0.75 },
   picture: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.md },
-  name: { textAlign: 'center' },
+  // Reaches into the gap: on a small phone, a word such as "Development" would go on in the next line.
+  name: { marginHorizontal: -GAP / 2 },
+  centred: { textAlign: 'center' },
 });

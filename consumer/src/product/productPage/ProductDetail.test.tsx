@@ -83,12 +83,14 @@ it('promises no delivery PIN for a code, such as airtime', async () => {
   expect(screen.queryByText(/delivery PIN/)).toBeNull();
 });
 
-it('says that a meal in the cart must be ordered alone', async () => {
+it('says before and after an addition that a meal in the cart is ordered alone', async () => {
   const meal = { merchant_product_id: 'pilau', quantity: 1, cart_item_id: '2', isRestaurant: true };
   const { queries } = await openSugar({ ...answers(), 'GET /consumer/cart': { items: [meal] } });
   await act(() => queries.fetchQuery(cartQuery));
+  await settle();
+  screen.getByText('Your cart has food, which is ordered alone. Order it before you add this.');
   await press('Add to cart');
-  screen.getByText(/^Added to your cart\. But food is ordered alone: /);
+  screen.getByText('Food is ordered alone. Take out the food or this item before you order.');
 });
 
 it('no longer says that it is in the cart once it has left it', async () => {

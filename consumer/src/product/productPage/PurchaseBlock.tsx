@@ -39,7 +39,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
   // Tells how many the cart has already: a customer who wants 15 in place of 10 would otherwise get 25. The frame
   // around all screens reads the cart.
   const { data: cart } = useQuery({ ...cartQuery, enabled: false });
-  const joinsFood = cartKind(cart) === 'food' && !details?.facts?.prepared_food;
+  const joinsFood = canOrder && cartKind(cart) === 'food' && !details?.facts?.prepared_food;
   const held = cart && !isAdded ? piecesOf(offerId, cart) : 0;
   const tellsHeld = held > 0 && quantity > 0;
   // Once shown, the text keeps its line. It disappears when goods are added, and would push the button away when it
@@ -67,6 +67,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
           <QuantityStepper
             value={quantity}
             max={99}
+            canType
             disabled={busy}
             onChange={(changed) => change({ quantity: changed })}
           />
@@ -76,6 +77,14 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
       {hasTold && (
         <ThemedText variant="bodySmall">
           {tellsHeld ? `Your cart has ${held} already. This adds ${quantity} more.` : '\u00a0'}
+        </ThemedText>
+      )}
+      {joinsFood && (
+        <ThemedText variant="bodySmall">
+          {/* Both take as many lines, so that the button stays where it was tapped. */}
+          {isAdded || held > 0
+            ? 'Food is ordered alone. Take out the food or this item before you order.'
+            : 'Your cart has food, which is ordered alone. Order it before you add this.'}
         </ThemedText>
       )}
       {isAdded ? (
@@ -106,9 +115,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
       )}
       {isAdded ? (
         <AnswerAlert tone="success" title={addedSize}>
-          {joinsFood
-            ? 'Added to your cart. But food is ordered alone: take out the food or this item before you order.'
-            : 'Added to your cart.'}
+          Added to your cart.
         </AnswerAlert>
       ) : (
         <KeptLine small>

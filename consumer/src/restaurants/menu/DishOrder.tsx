@@ -67,6 +67,7 @@ export function DishOrder({ page, dish, open }: DishOrderProps) {
           value={quantity}
           onChange={(next) => dispatch({ type: 'quantityChosen', quantity: next })}
           max={MOST_MEALS}
+          canType
           stepLabels={['One less', 'One more']}
           disabled={isLocked}
         />

@@ -25,7 +25,7 @@ export function ChooseGoods({ disabled, onChoose }: ChooseGoodsProps) {
             <ThemedText>
               {typed.trim()
                 ? 'No matching products. Try other words.'
-                : 'You sell nothing wholesale yet. Offer a product first, then set its price for this buyer.'}
+                : 'You sell nothing wholesale yet. Under "Sell existing goods", tap "Sell wholesale" at a product.'}
             </ThemedText>
           ) : (
             <ListGroup>

@@ -1,6 +1,7 @@
 import { Button, Row, SearchField, Section, Stack } from '@marevo/ui';
 import type { UseQueryResult } from '@tanstack/react-query';
 import { ClaimsCard } from '../../claims/ClaimsCard';
+import { DeliveryLocations } from '../../deliveryPlaces/DeliveryLocations';
 import { useMerchantNavigation } from '../../navigation/MerchantNavigation';
 import { useMerchantTools } from '../../navigation/MerchantTools';
 import { CompareCard } from '../../offer/CompareCard';
@@ -13,7 +14,6 @@ import { BuyerQuery } from '../../shared/BuyerQuery';
 import { BuyPanelToggle } from '../BuyPanelToggle';
 import type { BuyTabProps } from '../buyState';
 import { BuyerOrderGroups } from './BuyerOrderGroups';
-import { DeliveryLocations } from './DeliveryLocations';
 
 interface OrdersTabProps extends BuyTabProps {
   overview: UseQueryResult<BuyerOrdersOverview>;

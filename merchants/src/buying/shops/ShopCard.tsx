@@ -39,6 +39,7 @@ export function ShopCard({ shop }: { shop: WholesalerSummary }) {
         )}
         <Button
           block
+          variant="secondary"
           testID={`wholesaler-${merchantId}`}
           about={business_name}
           onPress={() => navigation.navigate('WholesalerCatalogue', { merchantId })}

@@ -94,3 +94,16 @@ it('reads no goods for a member without the right to buy', async () => {
   const { calls } = await openFarm({ ...answers(), [ME]: { merchantId: 'm1', permissions: [], capabilities: {} } });
   expect([shows(NO_ACCESS), calls(GOODS).length]).toEqual([true, 0]);
 });
+
+it('puts the next words in place of the last ones, also after those were changed and changed back', async () => {
+  await openFarm(answers());
+  const field = () => screen.getByLabelText('Find a product');
+  for (const words of [['maize'], ['maiz', 'maize']]) {
+    fireEvent(field(), 'focus');
+    for (const text of words) fireEvent.changeText(field(), text);
+    fireEvent(field(), 'blur');
+    await press('Find');
+  }
+  fireEvent(field(), 'focus');
+  expect(field()).toHaveProp('selection', { start: 0, end: 5 });
+});

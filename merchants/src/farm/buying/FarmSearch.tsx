@@ -1,4 +1,5 @@
 import { Button, SearchField, Stack } from '@marevo/ui';
+import { useReducer } from 'react';
 import { ScopeButtons } from '../../buying/offers/ScopeButtons';
 import { Choices } from '../../shared/Choices';
 import { FarmGoodsFound } from './FarmGoodsFound';
@@ -11,8 +12,12 @@ const MODES = [
 
 /** What the farm looks for, and what there is. */
 export function FarmSearch({ choice, dispatch }: FarmPart) {
-  const { mode, scope, typed, search, category, supplier } = choice;
-  const find = () => dispatch({ type: 'searched' });
+  const { mode, scope, typed, category, supplier } = choice;
+  const [searches, countSearch] = useReducer((count: number) => count + 1, 0);
+  const find = () => {
+    countSearch();
+    dispatch({ type: 'searched' });
+  };
   return (
     <>
       <Choices options={MODES} value={mode} onChoose={(next) => dispatch({ type: 'modeChosen', mode: next })} />
@@ -22,7 +27,7 @@ export function FarmSearch({ choice, dispatch }: FarmPart) {
           value={typed}
           onChangeText={(text) => dispatch({ type: 'typed', text })}
           onSubmit={find}
-          search={search}
+          search={searches}
         />
         <Button block variant="secondary" onPress={find}>
           Find

@@ -30,7 +30,8 @@ export function PackingChecklist({ goods, rows, disabled, busy, onSave }: Packin
   const ticked = rows.filter(({ line_id }) => packed.includes(line_id)).length;
   const packages = Number(typedCount(count));
   const listed = rows.reduce((sum, { packQuantity }) => sum + packQuantity, 0);
-  const isComplete = rows.length > 0 && ticked === rows.length && packages >= 1 && packages <= MOST_PACKAGES;
+  const unpacked = rows.find(({ line_id }) => !packed.includes(line_id));
+  const isCounted = packages >= 1 && packages <= MOST_PACKAGES;
   const save = () => {
     setSent(form.values);
     onSave(packages, form);
@@ -69,7 +70,17 @@ export function PackingChecklist({ goods, rows, disabled, busy, onSave }: Packin
         error={countProblem(count)}
         onChangeText={(text) => form.change({ count: text })}
       />
-      <Button block disabled={disabled || !isComplete} loading={busy} onPress={save}>
+      <Button
+        block
+        disabled={disabled || rows.length === 0}
+        waitsFor={
+          unpacked
+            ? `Pack "${unpacked.product_name}" and touch it in the list.`
+            : !isCounted && 'Enter the number of packages.'
+        }
+        loading={busy}
+        onPress={save}
+      >
         Goods packed
       </Button>
     </Stack>

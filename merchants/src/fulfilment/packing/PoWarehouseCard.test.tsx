@@ -59,6 +59,7 @@ it('takes the goods as packed once each is ticked and the packages are counted',
   tick('Soap');
   count('12');
   expect(isOff('Goods packed')).toBe(true);
+  expect(shows('Pack "Salt" and touch it in the list.')).toBe(true);
   tick('Salt');
   for (const [typed, isWrong] of [
     ['', true],

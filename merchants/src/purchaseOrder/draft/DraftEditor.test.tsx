@@ -298,6 +298,26 @@ it('tells places of one name apart by their ward, before and after one is chosen
   expect(['Change place', 'Here (Ntinda)', 'Here (Kisenyi)'].map(shows)).toEqual([true, true, false]);
 });
 
+it('has a place added where the order asks for one, and leaves the choice to its user', async () => {
+  const list = {
+    locations: [] as object[],
+    business_location: { address: 'Bombo Road', latitude: 0.33, longitude: 32 },
+  };
+  const { calls } = await openDraft({
+    'GET /delivery-locations': () => ({ ...list }),
+    'POST /delivery-locations': ({ body }: { body: object }) => {
+      list.locations = [{ delivery_location_id: 'a', ward: 'Wandegeya', ...body }];
+      return {};
+    },
+  });
+  await press('Change place');
+  await press('Add another place');
+  await press('Use my business place');
+  await press('Save place');
+  const texts = ['Bombo Road (Wandegeya)', 'Add another place', 'Save place', 'Remove'];
+  expect([...texts.map(shows), calls(CHANGE).length]).toEqual([true, true, false, false, 0]);
+});
+
 it('shows more pickup points on request, and few again for other words', async () => {
   await openDraft();
   await press('Change place');

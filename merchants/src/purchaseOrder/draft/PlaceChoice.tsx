@@ -1,7 +1,7 @@
-import { Button, Stack, ThemedText } from '@marevo/ui';
+import { Button, Stack, useNewRows } from '@marevo/ui';
 import { useState } from 'react';
+import { AddPlace } from '../../deliveryPlaces/AddPlace';
 import { isRegisteredPlace, placeAddress } from '../../records/DeliveryPlace';
-import { useAuth } from '../../session/MerchantAuthContext';
 import { DraftChoice } from './DraftChoice';
 import { PickupPoints } from './PickupPoints';
 import { toBusiness } from './placeOfDraft';
@@ -16,9 +16,10 @@ interface PlaceChoiceProps {
 /** The places of the business and the pickup points. A tap sends the goods there. */
 export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
   const { locations, busy, choosePlace } = draft;
-  const { assistedDiscovery } = useAuth();
   const [showsPickupPoints, showPickupPoints] = useState(false);
-  const { business_location: business, locations: saved } = locations.data ?? {};
+  const business = locations.data?.business_location;
+  const saved = (locations.data?.locations ?? []).filter((place) => !isRegisteredPlace(place));
+  const { noteAdded, placeOf } = useNewRows(saved.map((place) => place.delivery_location_id));
   const isClosed = busy || locations.isFetching || locations.isError;
   return (
     <Stack gap={2}>
@@ -33,23 +34,23 @@ export function PlaceChoice({ draft, hasPlace }: PlaceChoiceProps) {
           change={toBusiness(null)}
         />
       )}
-      {saved
-        ?.filter((place) => !isRegisteredPlace(place))
-        .map(({ delivery_location_id: id, label, address, ward }) => (
-          <DraftChoice
-            key={id}
-            draft={draft}
-            name={id}
-            label={label}
-            hint={placeAddress({ address, ward })}
-            icon="location"
-            disabled={isClosed}
-            change={toBusiness(id)}
-          />
-        ))}
-      <ThemedText variant="bodySmall" tone="muted">
-        {`Add other places in "My orders", ${assistedDiscovery ? '' : '"Other buying tools", '}"Delivery settings".`}
-      </ThemedText>
+      {saved.map(({ delivery_location_id: id, label, address, ward }) => {
+        const Place = placeOf(id);
+        return (
+          <Place key={id}>
+            <DraftChoice
+              draft={draft}
+              name={id}
+              label={label}
+              hint={placeAddress({ address, ward })}
+              icon="location"
+              disabled={isClosed}
+              change={toBusiness(id)}
+            />
+          </Place>
+        );
+      })}
+      <AddPlace disabled={busy} onSaved={noteAdded} />
       <Button
         block
         variant="secondary"

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { QuantityStepper } from './QuantityStepper';
 
 const onChange = jest.fn();
@@ -46,4 +47,35 @@ it('removes at the minimum', () => {
   expect(onChange).not.toHaveBeenCalled();
   rerender(<QuantityStepper {...stepper} disabled />);
   expect(button('Remove Rice')).toBeDisabled();
+});
+
+function Meals() {
+  const [value, setValue] = useState(1);
+  return <QuantityStepper value={value} max={50} canType onChange={setValue} />;
+}
+
+it('takes a typed number within its bounds, says when that is less, and goes on from there', () => {
+  render(<Meals />);
+  const field = () => screen.getByLabelText(/^Quantity/);
+  const type = (text: string) => {
+    fireEvent.changeText(field(), text);
+    return field().props.value;
+  };
+  fireEvent(field(), 'focus');
+  expect(type('25')).toBe('25');
+  fireEvent.press(button('Increase quantity'));
+  expect(['2.5', '0', '10'].map(type)).toEqual(['26', '1', '10']);
+  expect(screen.queryByText(/^No more than/)).toBeNull();
+  // The next digit belongs to the same number, and must not take the place of the limit.
+  expect([type('100'), field().props.selection]).toEqual(['50', undefined]);
+  screen.getByText('No more than 50 at once.');
+  fireEvent.press(button('Decrease quantity'));
+  expect(screen.queryByText(/^No more than/)).toBeNull();
+
+  expect(type('')).toBe('');
+  fireEvent.press(button('Increase quantity'));
+  expect(field().props.value).toBe('2');
+  type('');
+  fireEvent(field(), 'blur');
+  expect(field().props.value).toBe('1');
 });

@@ -1,14 +1,16 @@
-import { useContext } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../controls/icons/Icon';
 import type { IconName } from '../controls/icons/iconNames';
 import { Pressable } from '../controls/Pressable';
+import { KeptLine } from '../controls/text/KeptLine';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHasChanged } from '../controls/useHasChanged';
 import { useHighlight } from '../controls/useHighlight';
 import { RowContext } from '../surroundings/RowContext';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
+import { QuantityField } from './QuantityField';
 
 interface QuantityStepperProps {
   value: number;
@@ -17,6 +19,8 @@ interface QuantityStepperProps {
   max?: number;
   /** How many items make a group, if they are sold only in groups. */
   step?: number;
+  /** The number can be typed, too. Not where each change is sent: half a number would go out. */
+  canType?: boolean;
   /** What the minus and the plus button are called. */
   stepLabels?: readonly [less: string, more: string];
   /** Names the item to screen readers. */
@@ -35,6 +39,7 @@ export function QuantityStepper({
   min = 1,
   max,
   step = 1,
+  canType = false,
   stepLabels: [less, more] = ['Decrease quantity', 'Increase quantity'],
   itemLabel,
   disabled = false,
@@ -46,43 +51,71 @@ export function QuantityStepper({
   const hasChanged = useHasChanged(value);
   const atMin = value - step < min;
   const atMax = max !== undefined && value + step > max;
+  const label = itemLabel ? `Quantity ${value} of ${itemLabel}` : `Quantity ${value}`;
+  /** The last number that was typed, before it was brought within the bounds. */
+  const [typed, setTyped] = useState<number>();
+  const isCut = max !== undefined && typed !== undefined && typed > max && value === max;
   return (
-    <View testID={testID} style={[styles.stepper, useContext(RowContext).control, { borderColor: border }]}>
-      {atMin && onBelowMin ? (
+    <>
+      <View testID={testID} style={[styles.stepper, useContext(RowContext).control, { borderColor: border }]}>
+        {atMin && onBelowMin ? (
+          <StepButton
+            icon="trash"
+            label={itemLabel ? `Remove ${itemLabel}` : 'Remove'}
+            disabled={disabled}
+            onPress={onBelowMin}
+          />
+        ) : (
+          <StepButton
+            icon="minus"
+            label={less}
+            hint={itemLabel}
+            disabled={disabled || atMin}
+            onPress={() => onChange(value - step)}
+          />
+        )}
+        {canType ? (
+          <QuantityField
+            value={value}
+            min={min}
+            isCut={isCut}
+            label={label}
+            isSpoken={hasChanged}
+            disabled={disabled}
+            id={valueTestID}
+            onType={(next) => {
+              setTyped(next);
+              onChange(Math.min(Math.max(next, min), max ?? next));
+            }}
+          />
+        ) : (
+          <ThemedText
+            // A text that becomes a live region while it changes would be read out twice.
+            key={hasChanged ? 'changed' : 'first'}
+            variant="numeric"
+            testID={valueTestID}
+            accessibilityLabel={label}
+            accessibilityLiveRegion={hasChanged ? 'polite' : 'none'}
+            style={styles.value}
+          >
+            {value}
+          </ThemedText>
+        )}
         <StepButton
-          icon="trash"
-          label={itemLabel ? `Remove ${itemLabel}` : 'Remove'}
-          disabled={disabled}
-          onPress={onBelowMin}
-        />
-      ) : (
-        <StepButton
-          icon="minus"
-          label={less}
+          icon="plus"
+          label={more}
           hint={itemLabel}
-          disabled={disabled || atMin}
-          onPress={() => onChange(value - step)}
+          disabled={disabled || atMax}
+          onPress={() => onChange(value + step)}
         />
+      </View>
+      {/* Its room is kept from the first digit on, so that nothing moves under the finger. */}
+      {typed !== undefined && max !== undefined && (
+        <View style={styles.line}>
+          <KeptLine small>{isCut && `No more than ${max} at once.`}</KeptLine>
+        </View>
       )}
-      <ThemedText
-        // A text that becomes a live region while it changes would be read out twice.
-        key={hasChanged ? 'changed' : 'first'}
-        variant="numeric"
-        testID={valueTestID}
-        accessibilityLabel={itemLabel ? `Quantity ${value} of ${itemLabel}` : `Quantity ${value}`}
-        accessibilityLiveRegion={hasChanged ? 'polite' : 'none'}
-        style={styles.value}
-      >
-        {value}
-      </ThemedText>
-      <StepButton
-        icon="plus"
-        label={more}
-        hint={itemLabel}
-        disabled={disabled || atMax}
-        onPress={() => onChange(value + step)}
-      />
-    </View>
+    </>
   );
 }
 
@@ -142,4 +175,6 @@ const styles = StyleSheet.create({
   },
   disabled: { opacity: 0.4 },
   value: { minWidth: 28, textAlign: 'center' },
+  // In a row that wraps, the line stands below the stepper.
+  line: { width: '100%' },
 });

@@ -57,7 +57,7 @@ export function LongList<Row>({ rows, keyOf, renderRow, rowHeight, gap = 12, mem
     });
   }, [rows, keyOf, kept, heights, rowHeight, gap, window]);
 
-  useEffect(() => watch(look), [watch, look]);
+  useEffect(() => watch(look, true), [watch, look]);
   useEffect(look, [look]);
 
   return (

@@ -10,8 +10,11 @@ interface ShowOptions {
 
 /** What the page that scrolls around a control can do for it. */
 export interface PageScrolling {
-  /** Calls back whenever the page has scrolled or changed its size. Returns a function that stops that. */
-  watch: (onScroll: () => void) => () => void;
+  /**
+   * Calls back whenever the page has scrolled, and for a list also when it has changed its size. Returns a function that
+   * stops that.
+   */
+  watch: (onScroll: () => void, isList?: boolean) => () => void;
   /** How far the page has scrolled. */
   now: () => number;
   /**

@@ -231,3 +231,14 @@ it.each([
   turn(300);
   expect(now()).toBe(to);
 });
+
+it('tells only lists when the page changes its size, since a shield waits until it rests', () => {
+  const { page, grow, onMove } = openPage(40);
+  const [list, shield] = [jest.fn(), jest.fn()];
+  page.watch(list, true);
+  page.watch(shield);
+  grow(100, false);
+  expect([list, shield].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  onMove(10);
+  expect([list, shield].map(({ mock }) => mock.calls.length)).toEqual([2, 1]);
+});

@@ -28,17 +28,15 @@ interface Shown {
 /** What a page that scrolls gives to the parts in it, and what it calls when it moves or changes its size. */
 export function pageScrolling(scroller: RefObject<Scroller | null>, covered: number) {
   followReducedMotion();
-  const watchers = new Set<() => void>();
+  /** Each with whether it is a list. */
+  const watchers = new Map<() => void, boolean>();
   let at = 0;
   let shown: Shown | undefined;
   let stopWaiting: (() => void) | undefined;
 
-  const watch: PageScrolling['watch'] = (onScroll) => {
-    watchers.add(onScroll);
+  const watch: PageScrolling['watch'] = (onScroll, isList = false) => {
+    watchers.set(onScroll, isList);
     return () => void watchers.delete(onScroll);
-  };
-  const tellWatchers = () => {
-    for (const onScroll of watchers) onScroll();
   };
 
   const held = heldPlace({
@@ -107,13 +105,14 @@ export function pageScrolling(scroller: RefObject<Scroller | null>, covered: num
     onMove: (now: number) => {
       at = now;
       held.onMove();
-      tellWatchers();
+      for (const onScroll of watchers.keys()) onScroll();
     },
     onResize: () => {
       held.onResize();
       keepInView();
-      // A long list may have moved into view without a scroll, when something above it was closed.
-      tellWatchers();
+      // A long list may have moved into view without a scroll, when something above it was closed. Others wait for the page
+      // to rest: a shield would stay up for longer.
+      for (const [onScroll, isList] of watchers) if (isList) onScroll();
     },
     /** The window got higher or lower, as when a tablet is turned. */
     onTurn: () => {

@@ -1,4 +1,5 @@
 import { type ComponentProps, memo } from 'react';
+import type { TextStyle } from 'react-native';
 import type { Theme } from '../../theme/buildTheme';
 import { useTheme } from '../../theme/ThemeProvider';
 import { readableOn, tintForeground } from '../../theme/tints';
@@ -34,11 +35,14 @@ export const ThemedText = memo(function ThemedText({
     <Text
       accessibilityRole={accessibilityRole}
       accessibilityLiveRegion={accessibilityLiveRegion}
-      style={[textStyle(variant), { color }, style]}
+      style={[textStyle(variant), WHOLE_ENDS, { color }, style]}
       {...rest}
     />
   );
 });
+
+/** Otherwise browsers may leave "g" of "175 g" alone on the last line. Phones do this by themselves, and ignore the style. */
+const WHOLE_ENDS = { textWrapStyle: 'pretty' } as TextStyle;
 
 function toneColor(theme: Theme, tone: TextTone): string {
   if (tone === 'muted') return theme.textMuted;

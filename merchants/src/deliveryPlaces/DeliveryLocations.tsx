@@ -1,14 +1,12 @@
 import { Button, Card, IntoView, Stack, TapShield, ThemedText, useNewRows } from '@marevo/ui';
-import { useKeptForm } from '@marevo/ui/writes';
 import { useQuery } from '@tanstack/react-query';
 import { useReducer, useState } from 'react';
-import { accountKey } from '../../api/clientSession';
-import { isRegisteredPlace } from '../../records/DeliveryPlace';
-import { useBuyer } from '../../session/useBuyer';
-import { deliveryLocationsQuery } from '../../shared/deliveryLocationsQuery';
-import { NewPlaceForm } from './places/NewPlaceForm';
-import { NO_PLACE } from './places/newPlace';
-import { SavedPlaces } from './places/SavedPlaces';
+import { isRegisteredPlace } from '../records/DeliveryPlace';
+import { useBuyer } from '../session/useBuyer';
+import { deliveryLocationsQuery } from '../shared/deliveryLocationsQuery';
+import { NewPlaceForm } from './NewPlaceForm';
+import { SavedPlaces } from './SavedPlaces';
+import { useNewPlace } from './useNewPlace';
 
 export interface DeliveryLocationsProps {
   /** Set while offline: the form stays on the page, so that a typed place isn't lost. */
@@ -18,7 +16,7 @@ export interface DeliveryLocationsProps {
 /** The other places of the business where goods can go. */
 export function DeliveryLocations({ disabled = false }: DeliveryLocationsProps) {
   const { key } = useBuyer();
-  const form = useKeptForm([accountKey('new place'), key[0]], NO_PLACE);
+  const form = useNewPlace();
   // Open from the start if there is an unsaved place, so that the user sees it, and what became of it.
   const [isOpen, setIsOpen] = useState(form.isOpen);
   const [openings, countOpening] = useReducer((count: number) => count + 1, 0);

@@ -14,13 +14,13 @@ import { addedSince, holds, type ShownIn, type useKeptForm, useOneAction } from 
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
-import { addDeliveryLocation } from '../../../api/calls/deliveryPlaces';
-import { getAuthToken } from '../../../api/clientSession';
-import type { NewDeliveryLocation, WholesaleDeliveryLocation } from '../../../records/DeliveryPlace';
-import { useAuth } from '../../../session/MerchantAuthContext';
-import { useBuyer } from '../../../session/useBuyer';
-import { useCardWrites } from '../../../session/useCardWrites';
-import { deliveryLocationsQuery } from '../../../shared/deliveryLocationsQuery';
+import { addDeliveryLocation } from '../api/calls/deliveryPlaces';
+import { getAuthToken } from '../api/clientSession';
+import type { NewDeliveryLocation, WholesaleDeliveryLocation } from '../records/DeliveryPlace';
+import { useAuth } from '../session/MerchantAuthContext';
+import { useBuyer } from '../session/useBuyer';
+import { useCardWrites } from '../session/useCardWrites';
+import { deliveryLocationsQuery } from '../shared/deliveryLocationsQuery';
 import { AGENT_IS_THERE, AT_AGENT, agentPlace, completePlace, type NewPlace, registeredPlace } from './newPlace';
 
 interface NewPlaceFormProps {
@@ -28,6 +28,8 @@ interface NewPlaceFormProps {
   form: ReturnType<typeof useKeptForm<NewPlace>>;
   disabled: boolean;
   onSaved: () => void;
+  /** Called once the place is saved, unless the user has changed it since. */
+  close?: () => void;
 }
 
 /** How the list shows a place: without its point on the map. */
@@ -39,7 +41,7 @@ const SHOWN: ShownIn<WholesaleDeliveryLocation, NewDeliveryLocation> = {
 };
 
 /** Adds a place by its name, the way there and a point on the map. */
-export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
+export function NewPlaceForm({ form, disabled, onSaved, close }: NewPlaceFormProps) {
   const { values: place, change } = form;
   const { assistedDiscovery } = useAuth();
   const { key } = useBuyer();
@@ -84,6 +86,7 @@ export function NewPlaceForm({ form, disabled, onSaved }: NewPlaceFormProps) {
       isDone: ({ locations }) => isAdded(locations, (one) => holds(one, added, SHOWN)),
       isFinal: true,
       onDone: onSaved,
+      close,
     });
   };
   const saveProblem = failureOf('save');

@@ -1,7 +1,7 @@
 import { answers as phone } from '@marevo/device/testing';
 import { MARK_IS_LOOSE, setMapboxPublicToken } from '@marevo/ui';
 import { fireEvent, screen } from '@testing-library/react-native';
-import { type Answers, noAnswer, openPart, press, tapMap } from '../../testing/openScreen';
+import { type Answers, noAnswer, openPart, press, tapMap } from '../testing/openScreen';
 import { DeliveryLocations } from './DeliveryLocations';
 
 const LIST = 'GET /delivery-locations';

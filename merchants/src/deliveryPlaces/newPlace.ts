@@ -1,5 +1,5 @@
 import { type PlacePoint, validPlacePoint } from '@marevo/ui';
-import type { NewDeliveryLocation, WholesaleDeliveryLocationList } from '../../../records/DeliveryPlace';
+import type { NewDeliveryLocation, WholesaleDeliveryLocationList } from '../records/DeliveryPlace';
 
 /** A place while it is being filled in. */
 export interface NewPlace {

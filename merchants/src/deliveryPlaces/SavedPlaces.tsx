@@ -3,8 +3,8 @@ import { arrivedAnyway, useOneAction } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { archiveDeliveryLocation, listDeliveryLocations } from '../../../api/calls/deliveryPlaces';
-import { placeAddress, type WholesaleDeliveryLocation } from '../../../records/DeliveryPlace';
+import { archiveDeliveryLocation, listDeliveryLocations } from '../api/calls/deliveryPlaces';
+import { placeAddress, type WholesaleDeliveryLocation } from '../records/DeliveryPlace';
 
 interface SavedPlacesProps {
   places: WholesaleDeliveryLocation[];
