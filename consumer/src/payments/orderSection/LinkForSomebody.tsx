@@ -37,7 +37,12 @@ export function LinkForSomebody({ payment, summary }: LinkForSomebodyProps) {
         </ThemedText>
         <ThemedText selectable>{linkAddress}</ThemedText>
         <Row evenButtons>
-          <Button icon="send" onPress={shareLink}>
+          {/* Pale while a payment of one's own may go through: urged to share the link, two people would pay. */}
+          <Button
+            icon="send"
+            variant={payment.waiting || payment.isUnclear ? 'secondary' : 'primary'}
+            onPress={shareLink}
+          >
             Share link
           </Button>
           {cancel}

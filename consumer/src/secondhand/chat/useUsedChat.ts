@@ -56,7 +56,6 @@ export function useUsedChat(threadId: string) {
     return write({
       name: reason,
       sends: 'REPORT',
-      // The server's answer may be empty.
       send: () => reportUsed({ subjectType, subjectId: threadId, reason }),
       // No read shows whether the report has arrived.
       isDone: () => 'unknown',

@@ -86,7 +86,7 @@ export function SellerHub({
         </HomePlace>
       )}
       {isHome ? (
-        <ListingsHome newLabel={newLabel} leadsToItems={isAtItems} onOpen={open} />
+        <ListingsHome newLabel={newLabel} mayList={mayList} leadsToItems={isAtItems} onOpen={open} />
       ) : (
         <IntoView key={section}>
           <Stack>

@@ -29,10 +29,15 @@ export function useBegunListings(listed?: readonly SellerListingRow[]): readonly
   return begun?.filter(({ form }) => !form.isTried || !isListed(form));
 }
 
-export const BegunListings = ({ begun }: { begun: readonly BegunListing[] }) =>
-  begun.map((one) => <BegunCard key={one.form.clientRequestId} {...one} />);
+interface BegunListingsProps {
+  begun: readonly BegunListing[];
+  mayList: boolean;
+}
 
-function BegunCard({ isPart, form: { changes, photos } }: BegunListing) {
+export const BegunListings = ({ begun, mayList }: BegunListingsProps) =>
+  begun.map((one) => <BegunCard key={one.form.clientRequestId} {...one} mayList={mayList} />);
+
+function BegunCard({ isPart, form: { changes, photos }, mayList }: BegunListing & Pick<BegunListingsProps, 'mayList'>) {
   const navigation = useNavigation<ConsumerNavigation>();
   const { title } = changes;
   const state = joined(['Not finished yet', photos.length > 0 && countOf(photos.length, 'photo')], ' · ');
@@ -44,7 +49,7 @@ function BegunCard({ isPart, form: { changes, photos } }: BegunListing) {
         <ItemHead photo={photos[0]?.uri} title={title || state}>
           {title && <ThemedText>{state}</ThemedText>}
         </ItemHead>
-        <Button variant="secondary" about={title} onPress={goOn}>
+        <Button variant="secondary" about={title} disabled={!mayList} onPress={goOn}>
           Finish selling
         </Button>
       </Stack>

@@ -13,8 +13,15 @@ import { useHubPages } from '../hub/useHubPages';
 import { BegunListings, useBegunListings } from './BegunListings';
 import { OwnListingCard } from './OwnListingCard';
 
-/** All that the customer lists, or only what needs something from them. `newLabel` names the button that adds to it. */
-export function OwnListings({ newLabel }: { newLabel: string }) {
+export interface OwnListingsProps {
+  /** Names the button that adds an item. */
+  newLabel: string;
+  /** Whether the customer may put new items on sale now. */
+  mayList: boolean;
+}
+
+/** All that the customer lists, or only what needs something from them. */
+export function OwnListings({ newLabel, mayList }: OwnListingsProps) {
   const { online } = useNetworkStatus();
   const queries = useQueryClient();
   const [filter, setFilter] = useState<SellerListingFilter>('ALL');
@@ -62,7 +69,7 @@ export function OwnListings({ newLabel }: { newLabel: string }) {
         {choice('ALL', 'All items')}
         {choice('ACTION', needing ? `Needs attention (${needing})` : 'Needs attention')}
       </Row>
-      {filter === 'ALL' && begun && <BegunListings begun={begun} />}
+      {filter === 'ALL' && begun && <BegunListings begun={begun} mayList={mayList} />}
       <HubRows
         list={list}
         empty={

@@ -44,12 +44,11 @@ export function useSecuritySettings() {
     apply,
     ...what
   }: SecurityChange<Answer>): Promise<Answer | undefined> => {
-    const send = async () => ({ value: await call() });
-    const { answer, isRead } = await changes('').run({ ...what, send, read, isDone: isMade });
+    const { answer, isRead } = await changes('').run({ ...what, send: call, read, isDone: isMade });
     if (isRead) return undefined;
     cache.setQueryData(settingsQuery.queryKey, (settings) => settings && (apply?.(settings) ?? settings));
     refresh();
-    return answer?.value;
+    return answer;
   };
 
   return { query, refresh, save };

@@ -23,7 +23,6 @@ export const UnfoldButton = (props: UnfoldButtonProps) => (
 
 const styles = StyleSheet.create({
   button: {
-    backgroundColor: 'transparent',
     borderColor: 'transparent',
     justifyContent: 'flex-start',
     // Its words begin where the texts around it do.
