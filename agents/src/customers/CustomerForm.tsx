@@ -73,6 +73,7 @@ export function CustomerForm({
         move(opened);
         // They were added once more. Another name is somebody who shares their phone, and is still to be saved.
         if (isLike(one, { name: details.name })) form.clear();
+        else form.keep();
       },
     );
   const cancel = () => {

@@ -1,6 +1,6 @@
 import { perSignIn, recordWork, useKeptForm, useRecordWork } from '@marevo/ui/writes';
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { signedInAgent } from '../session/bearerToken';
 import { type AgentCustomer, type CustomerDetails, detailsOf, isLike } from './customerCalls';
 import { customerWrite } from './customerWrite';
@@ -14,7 +14,7 @@ const NOT_SAVED = 'You have not saved this yet.';
 /**
  * The form of a customer; without `known`, of a new one. What was typed of a new customer waits until the agent comes
  * back. Corrections are dropped when the agent leaves the form, unless they are on their way, or were to be saved and
- * the server has not refused them.
+ * the server has not refused them, or the agent comes back to them (`keep`).
  */
 export function useCustomerDraft(known?: AgentCustomer) {
   const queries = useQueryClient();
@@ -29,11 +29,12 @@ export function useCustomerDraft(known?: AgentCustomer) {
   const restored = isFromBefore && form.isTouched && !work.busy ? NOT_SAVED : undefined;
   const name = nameOf(details);
 
+  const isKept = useRef(false);
   const leave = useEffectEvent(() => {
     // A new customer is kept, unless all was deleted again: the agent may only be looking something up.
     const isNewCustomer = !known && name !== '';
     // Without a connection, or with a busy server, nothing has arrived: the details are still to be saved.
-    if (isNewCustomer || isFromBefore || (failure && work.isUnclear)) work.keepOutcome();
+    if (isNewCustomer || isKept.current || isFromBefore || (failure && work.isUnclear)) work.keepOutcome();
     else if (!isUnfinished) form.clear();
   });
   useEffect(() => () => leave(), []);
@@ -83,6 +84,10 @@ export function useCustomerDraft(known?: AgentCustomer) {
     name,
     isTouched: form.isTouched,
     clear: form.clear,
+    /** Call it before the agent is led away, such as to whoever has the same number. */
+    keep: () => {
+      isKept.current = true;
+    },
   };
 }
 

@@ -78,7 +78,7 @@ it('finds an order by the number on its receipt, also beyond one that can’t be
     [numberOf('a')]: { order_number: 'MRV-104231' },
   });
   const search = await screen.findByLabelText('Find an order by number');
-  fireEvent.changeText(search, 'MRV-104232');
+  fireEvent.changeText(search, 'mrv 104232');
   screen.getByText('Looking for this order…');
   await screen.findByText(/^MRV-104232 · /);
   expect(screen.getAllByText(/^Order #/).map(({ props }) => props.children)).toEqual(['Order #B']);

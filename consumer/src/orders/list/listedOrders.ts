@@ -42,9 +42,13 @@ const isIn = (filter: PhaseFilter, phase: OrderPhase): boolean =>
 export const countIn = (orders: readonly ListedOrder[], filter: PhaseFilter): number =>
   orders.filter(({ phase }) => isIn(filter, phase)).length;
 
-/** What is looked for: people type the number as they see it, here or on the agent's own pages ("MRV-104224"). */
+/** What is looked for: people type the number as they see it, here or on a receipt ("MRV-104224", "mrv 104224"). */
 export const searchTerm = (search: string): string =>
-  search.trim().replace(/^#/, '').toLowerCase().replace(/^mrv-/, '');
+  search
+    .trim()
+    .replace(/^#/, '')
+    .toLowerCase()
+    .replace(/^mrv[-\s]*/, '');
 
 export function matchingOrders(orders: readonly ListedOrder[], filter: PhaseFilter, search: string): ListedOrder[] {
   const term = searchTerm(search);
