@@ -33,6 +33,7 @@ export function QuantityField({ value, min, isCut, label, isSpoken, disabled, id
       value={isEmptied ? '' : String(value)}
       // Whoever types 1000 sees the limit after three digits: the last one must not take its place.
       isStanding={!isCut || !isTyping}
+      selectsAgain
       editable={!disabled}
       onChangeText={(text) => {
         const typed = typedCount(text);

@@ -69,6 +69,9 @@ it('takes a typed number within its bounds, says when that is less, and goes on 
   // The next digit belongs to the same number, and must not take the place of the limit.
   expect([type('100'), field().props.selection]).toEqual(['50', undefined]);
   screen.getByText('No more than 50 at once.');
+  // A tap begins another number: 50 would else become 5012, and that 50 again.
+  fireEvent(field(), 'press');
+  expect(field().props.selection).toEqual({ start: 0, end: 2 });
   fireEvent.press(button('Decrease quantity'));
   expect(screen.queryByText(/^No more than/)).toBeNull();
 

@@ -7,12 +7,14 @@ interface CountInputProps extends ComponentProps<typeof TextInput> {
   value: string;
   /** False while what the user types must not take the place of `value`. */
   isStanding?: boolean;
+  /** Each tap selects the whole number, not only the first. */
+  selectsAgain?: boolean;
 }
 
 /**
  * A field for a number, date or name that stands there already without having been typed. What the user types takes its
  * place, so that nobody gets 13 in place of 3.
  */
-export function CountInput({ inputMode = 'numeric', isStanding, ...rest }: CountInputProps) {
-  return <TextInput {...rest} inputMode={inputMode} {...useReplacing({ ...rest, isStanding })} />;
+export function CountInput({ inputMode = 'numeric', isStanding, selectsAgain, ...rest }: CountInputProps) {
+  return <TextInput {...rest} inputMode={inputMode} {...useReplacing({ ...rest, isStanding, selectsAgain })} />;
 }

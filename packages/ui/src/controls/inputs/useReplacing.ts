@@ -1,16 +1,19 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Keyboard, type TextInputProps } from 'react-native';
+import { Keyboard, Platform, type TextInputProps } from 'react-native';
 
 interface ReplacingProps extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'onChangeText' | 'onSelectionChange'> {
   value: string;
   /** False if the user has only just typed the value: a tap then puts the cursor into it. */
   isStanding?: boolean;
+  /** For a short number: a second tap selects it again, or whoever corrects 5 to 12 would get 512. */
+  selectsAgain?: boolean;
 }
 
 /** For a text field: what is typed takes the place of what stands there. A second tap puts the cursor into the text. */
 export function useReplacing({
   value,
   isStanding = true,
+  selectsAgain = false,
   onFocus,
   onBlur,
   onChangeText,
@@ -40,11 +43,12 @@ export function useReplacing({
   const begin = () => {
     isLeft.current = false;
     typed.current = new Set();
-    setSelectsAll(isStanding && value !== '');
+    setSelectsAll((isStanding || selectsAgain) && value !== '');
   };
   const beginAgain = () => {
     if (isLeft.current) begin();
   };
+  const onPress = selectsAgain ? begin : beginAgain;
   return {
     value,
     selection: selectsAll ? { start: 0, end: value.length } : undefined,
@@ -59,7 +63,9 @@ export function useReplacing({
       onBlur?.(event);
     },
     // If the cursor stands there already, a tap brings no `onSelectionChange`.
-    onPress: beginAgain,
+    onPress,
+    // Browsers know no `onPress` of a text field.
+    ...(Platform.OS === 'web' && selectsAgain && { onClick: onPress }),
     onSelectionChange: (event) => {
       // After a tap, the phone first reports where it has put the cursor, and only then the selection.
       const { start, end } = event.nativeEvent.selection;
