@@ -48,8 +48,9 @@ export function OrderFinder({ orders: listed, search, onSearch }: OrderFinderPro
         tabs={filters.filter(({ key, count }) => key === 'all' || key === filter || count > 0)}
       />
       {/* Shows the orders when the filter changes. It may be chosen at the top of the page, in the notice of orders
-          that wait, which comes back above the orders with any other filter. */}
-      <IntoView on={filter}>
+          that wait, which comes back above the orders with any other filter. Only the first: a search that is cleared
+          brings back so many that its field would leave the page. */}
+      <IntoView on={filter} reach={ROW_HEIGHT}>
         {found.length === 0 ? (
           <EmptyState
             compact
@@ -62,11 +63,18 @@ export function OrderFinder({ orders: listed, search, onSearch }: OrderFinderPro
             }
           />
         ) : (
-          <LongRows rows={found} keyOf={keyOf} rowHeight={124} renderRow={(order) => <OrderRow order={order} />} />
+          <LongRows
+            rows={found}
+            keyOf={keyOf}
+            rowHeight={ROW_HEIGHT}
+            renderRow={(order) => <OrderRow order={order} />}
+          />
         )}
       </IntoView>
     </Stack>
   );
 }
+
+const ROW_HEIGHT = 124;
 
 const keyOf = ({ order_id }: ListedOrder) => order_id;
