@@ -54,6 +54,7 @@ test.each([
   'Please cancel. Sorry, I still want it.',
   'Please cancel the kikomando',
   'I want to cancel before collection. Cancel only the rolex.',
+  'I want to cancel before collection. Only the rolex please',
   'Cancel one rolex',
   'Please cancel the second item',
   'I want to cancel a part of it',

@@ -61,8 +61,9 @@ function namesPart(sentence: string, items: OrderedItem[]): boolean {
 /** Whether a customer has clearly asked to cancel an order of these items. What was said last counts. */
 export function wantsToCancel(text: string, items: OrderedItem[]): boolean {
   const isPart = (one: string) => OTHER.test(one) || namesPart(one, items);
-  // "I want to cancel. Cancel only the rolex." keeps the rest.
-  const isAgainst = (one: string) => AGAINST.test(one) || (WISH.test(one) && isPart(one));
+  // "I want to cancel. Cancel only the rolex." and "I want to cancel. Only the rolex." keep the rest.
+  const isAgainst = (one: string) =>
+    AGAINST.test(one) || (WISH.test(one) && isPart(one)) || (/^(?:only|just)\b/.test(one) && namesPart(one, items));
   const isWish = (one: string) => WISH.test(one) && !UNCLEAR.test(one) && !isPart(one);
   const [last] = plain(text)
     .split(/[.!?;\n]+/)

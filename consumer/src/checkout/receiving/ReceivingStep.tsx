@@ -70,8 +70,8 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
         </MissingPart>
       )}
       <PlaceProblem title="My places" />
-      {/* The button has moved another way under the finger: a second tap must not choose it. */}
-      <TapShield key={String(showsOtherWays)} />
+      {/* The button, or a way that comes late, has moved another one under the finger: a tap must not choose it. */}
+      <TapShield key={modes.join(' ')} />
     </StepSection>
   );
 }

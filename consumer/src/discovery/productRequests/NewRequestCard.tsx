@@ -28,6 +28,8 @@ interface NewRequestCardProps {
 export function NewRequestCard({ form, onChange, sending, said, onSend }: NewRequestCardProps) {
   const categories = useQuery(topCategoriesQuery);
   const [showsMore, setShowsMore] = useState(false);
+  // The form is empty again, and nothing is missing until the customer begins the next one.
+  const isSent = said?.tone === 'success' && form.productName === '';
   return (
     <Card>
       <Stack gap={3} evenButtons>
@@ -54,7 +56,12 @@ export function NewRequestCard({ form, onChange, sending, said, onSend }: NewReq
           Merchants see what you ask for and your delivery area. They do not see your name, phone number or exact
           location. Do not put contact details in a request.
         </ThemedText>
-        <Button loading={sending} waitsFor={missingInRequest(form, categories.data ?? [])} onPress={onSend}>
+        <Button
+          loading={sending}
+          disabled={isSent}
+          waitsFor={!isSent && missingInRequest(form, categories.data ?? [])}
+          onPress={onSend}
+        >
           Send request
         </Button>
         <RequestNote said={said} />

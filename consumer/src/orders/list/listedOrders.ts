@@ -42,13 +42,12 @@ const isIn = (filter: PhaseFilter, phase: OrderPhase): boolean =>
 export const countIn = (orders: readonly ListedOrder[], filter: PhaseFilter): number =>
   orders.filter(({ phase }) => isIn(filter, phase)).length;
 
-/** What is looked for: people type the number as they see it, here or on a receipt ("MRV-104224", "mrv 104224"). */
+/** What is looked for: people type the number as they see it, here or on a receipt ("Order MRV-104224", "mrv 104224"). */
 export const searchTerm = (search: string): string =>
   search
     .trim()
-    .replace(/^#/, '')
     .toLowerCase()
-    .replace(/^mrv[-\s]*/, '');
+    .replace(/^(?:order\s*)?#?(?:mrv[-\s]*)?/, '');
 
 export function matchingOrders(orders: readonly ListedOrder[], filter: PhaseFilter, search: string): ListedOrder[] {
   const term = searchTerm(search);

@@ -37,7 +37,8 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
   const { replace } = api;
   const number = useKeptForm(['new number', api.owner, id], { msisdn: '' });
   const name = describeAccount(account);
-  const verification = needsCode ? undefined : account.verification;
+  // The one that was added with a code gets the money. Any other says why it doesn't.
+  const verification = needsCode && isDefault ? undefined : account.verification;
   const verified = verification && ACCOUNT_VERIFICATION_LABEL[verification.status];
 
   const prefer = () =>
