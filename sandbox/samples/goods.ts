@@ -238,7 +238,7 @@ const VIDEOS: Partial<Record<string, Offer['video']>> = {
 /** Other words by which people ask for it, but no misspelt ones. */
 const ALSO_CALLED: Partial<Record<string, string>> = {
   'sugar-1-kg': 'sukari',
-  'black-tea-250-g': 'leaves',
+  'black-tea-250-g': 'leaves chai',
   'maize-flour-2-kg': 'posho',
   'groundnuts-1-kg': 'peanuts gnuts',
   'laundry-soap-1-kg': 'washing bar',
@@ -257,10 +257,10 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'kirabo-plus-128-gb': 'phone smartphone',
   'roofing-sheet-28-gauge': 'iron sheets mabati',
   'ibuprofen-400-mg-for-adults-100-tablets': 'medicine headache',
-  'ibuprofen-100-mg-for-children-10-tablets': 'medicine kids child',
-  'paracetamol-syrup-for-children-60-ml': 'medicine panadol fever kids child',
+  'ibuprofen-100-mg-for-children-10-tablets': 'medicine headache kids child',
+  'paracetamol-syrup-for-children-60-ml': 'medicine panadol fever headache kids child baby',
   'malaria-tablets-24-pieces': 'medicine coartem',
-  'antiseptic-liquid-250-ml': 'dettol',
+  'antiseptic-liquid-250-ml': 'dettol savlon',
   'cough-syrup-100-ml': 'medicine',
   'amoxicillin-15-capsules': 'medicine antibiotic',
   'dodo-a-bunch': 'greens',

@@ -45,7 +45,7 @@ const UNCLEAR = oneOf(
 
 /** The customer wants to cancel only a part of the order, or something else. */
 const OTHER = oneOf(
-  '\\b(?:only|except|instead|the rest)\\b',
+  '\\b(?:only|except|instead|remove|others?|the rest|not (?:all|everything))\\b',
   '\\bcancel (?:a )?(?:one|some|half|part|two|\\d+)\\b',
   '\\bcancel (?:(?:my|the|that|this) (?:(?!order)\\w+ )?)?(?:other|payment|refund|return|delivery|request|cancellation|account)\\b',
 );
@@ -61,9 +61,8 @@ function namesPart(sentence: string, items: OrderedItem[]): boolean {
 /** Whether a customer has clearly asked to cancel an order of these items. What was said last counts. */
 export function wantsToCancel(text: string, items: OrderedItem[]): boolean {
   const isPart = (one: string) => OTHER.test(one) || namesPart(one, items);
-  // "I want to cancel. Cancel only the rolex." and "I want to cancel. Only the rolex." keep the rest.
-  const isAgainst = (one: string) =>
-    AGAINST.test(one) || (WISH.test(one) && isPart(one)) || (/^(?:only|just)\b/.test(one) && namesPart(one, items));
+  // "I want to cancel. Only the rolex." keeps the rest.
+  const isAgainst = (one: string) => AGAINST.test(one) || isPart(one);
   const isWish = (one: string) => WISH.test(one) && !UNCLEAR.test(one) && !isPart(one);
   const [last] = plain(text)
     .split(/[.!?;\n]+/)

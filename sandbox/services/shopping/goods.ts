@@ -74,8 +74,9 @@ function oneOfEachModel(sales: Sale[]): Sale[] {
 function isFound(sale: Sale, q: string): boolean[] {
   const { product, offer } = sale;
   const names = namesOf(sale, q);
-  const stated = `${names} ${statedWords(product.id, offer.id)}`;
-  return [matches(names, q), matches(names, q, product.categoryId), matches(stated, q, product.categoryId)];
+  // Whole words only, as those of the category: "toy" is no part for a Toyota.
+  const stated = `${product.categoryId} ${statedWords(product.id, offer.id)}`;
+  return [matches(names, q), matches(names, q, product.categoryId), matches(names, q, stated)];
 }
 
 /**

@@ -43,8 +43,12 @@ const GOODS_WORDS = wordsOf(
   [...PRODUCTS.map(({ categoryId }) => categoryId.replace(/.*--/, '')), ...PRODUCTS.map(wordsFor)].join(' '),
 );
 
+/** Things that nobody sells here, and whose names are close to others: a bench is no bunch of bananas. */
+const NOT_SOLD = wordsOf('bench gate gates paste');
+
 const SPELT_WELL = new Set([
   ...SAID_AROUND,
+  ...NOT_SOLD,
   ...SOLD_WORDS,
   ...PRODUCTS.flatMap(({ id, offers }) => offers.flatMap((offer) => wordsOf(statedWords(id, offer.id)))),
   ...wordsOf([...picturedCategories(), ...[...PLACES, ...SHOPS].map(({ name }) => name)].join(' ')),

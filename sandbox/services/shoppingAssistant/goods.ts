@@ -84,7 +84,7 @@ export function productCards(world: World, customer: Shopper, search: Search): B
 
 /** Whether a part of a sentence names goods and tells how many of them are wanted. */
 export const countsGoods = (world: World, { words, units, amount }: Thing): boolean =>
-  Boolean(units ?? amount) && words.some((word) => namesGoods(world, word));
+  Boolean(units ?? amount) && words.some((word) => isWanted(world, word));
 
 /**
  * Goods in the town and for the money that were named, or else what comes closest. If nothing fits all words, or each
@@ -101,21 +101,30 @@ export function goodsFor(world: World, customer: Shopper, { things, budget, plac
       search({ note: 'All of this costs more than you said.' })
     );
   };
-  const named = things.filter(({ words }) => words.some((word) => namesGoods(world, word)));
+  const named = things.filter(({ words }) => words.some((word) => isWanted(world, word)));
   const isOneThing = named.length < 2 || !named.some((thing) => countsGoods(world, thing));
   const together = isOneThing && find(whole);
   if (together) return [together];
   return named.flatMap((thing) => {
-    const apart = thing.words.filter((word) => namesGoods(world, word));
+    const apart = thing.words.filter((word) => isWanted(world, word));
     return find(thing) ?? apart.flatMap((word) => find({ ...thing, words: [word] }) ?? []);
   });
 }
 
 /** What a name is about: "White chalk, 100 pieces" is chalk, and "Solar lamp" a lamp. */
-const thingIn = (name: string) => wordsOf(name.split(/,| \d| for | with /)[0] ?? name).at(-1) ?? '';
+const thingsIn = (name: string) =>
+  (name.split(/,| \d| for | with /)[0] ?? name).split(' and ').map((one) => wordsOf(one).at(-1) ?? '');
 
 export const namesGoods = (world: World, word: string): boolean =>
-  productsIn(world).some(({ categoryId, name }) => isCalled(categoryId, word) || isSame(thingIn(name), word));
+  productsIn(world).some(
+    ({ categoryId, name }) =>
+      isCalled(categoryId.replaceAll('z', 's'), word) || thingsIn(name).some((one) => isSame(one, word)),
+  );
+
+/** Also by another word, such as "posho". */
+const isWanted = (world: World, word: string): boolean =>
+  namesGoods(world, word) ||
+  productsIn(world).some(({ alsoCalled = '' }) => wordsOf(alsoCalled).some((one) => isSame(one, word)));
 
 /** The first two offers of the last answer, side by side. */
 export function compare(world: World, customer: Shopper, cards: Record<string, unknown>[]): Block {
