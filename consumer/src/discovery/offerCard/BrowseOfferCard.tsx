@@ -57,7 +57,7 @@ export function BrowseOfferCard({ item, mode, width, onOpen, vertical, compact =
   );
 }
 
-const textPadding = (compact: boolean, width: number) => (compact ? (width < 100 ? 3 : 6) : 10);
+const textPadding = (compact: boolean, width: number) => (compact ? (width < 100 ? 2 : 6) : 10);
 
 function Picture({ item, side, onOpen }: { item: DiscoveryOffer; side: number; onOpen: () => void }) {
   const { focusRing, handlers } = useHighlight(INNER_RING);

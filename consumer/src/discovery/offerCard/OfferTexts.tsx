@@ -25,7 +25,12 @@ export function OfferTexts({ item, isList, compact, padding, onOpen }: OfferText
       onPress={onOpen}
       style={({ pressed }) => [styles.block, { padding }, pressed && styles.pressed, focusRing]}
     >
-      <ThemedText variant="label" numberOfLines={isList ? 3 : 2} style={!isList && styles.twoLines}>
+      {/* Smaller and closer on small cards: long words such as "Paracetamol" stay whole. */}
+      <ThemedText
+        variant={compact ? 'bodySmall' : 'label'}
+        numberOfLines={isList ? 3 : 2}
+        style={[!isList && styles.twoLines, compact && styles.compactTitle]}
+      >
         {title}
       </ThemedText>
       <FittingText variant="numeric" style={compact && styles.compactPrice}>
@@ -56,6 +61,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.8 },
   // Room for two lines, so that the prices in a row of cards stand level.
   twoLines: { minHeight: 36 },
+  compactTitle: { fontSize: 12, lineHeight: 18, letterSpacing: -0.4 },
   compactPrice: { fontSize: 13, lineHeight: 18 },
   reduced: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   before: { textDecorationLine: 'line-through' },
