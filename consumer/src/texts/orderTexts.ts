@@ -9,7 +9,11 @@ import {
 } from '@marevo/ui';
 
 /** For badges and lists. Green, since the customer's main colour is the one of warnings. */
-export const orderStateTone = (state: string): BadgeTone => (ORDER_EXCEPTION_STATES.has(state) ? 'alert' : 'success');
+export function orderStateTone(state: string): BadgeTone {
+  // Nothing has gone wrong yet: it only waits for an answer.
+  if (state === 'SUBSTITUTION_OFFERED') return 'warning';
+  return ORDER_EXCEPTION_STATES.has(state) ? 'alert' : 'success';
+}
 
 /** "Order #" and the end of the id. */
 export const orderNumberText = (orderId: string): string => `Order #${orderId.slice(-8).toUpperCase()}`;

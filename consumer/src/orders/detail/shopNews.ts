@@ -35,8 +35,7 @@ export function shopNews(
     id: line.order_line_id,
     shop: line.merchant?.business_name ?? `Merchant ${line.merchant_id}`,
     state: stateWords(view, line.line_state, view.healthLineIds.has(line.order_line_id)),
-    // An offered substitute only waits for an answer.
-    isOff: orderStateTone(line.line_state) === 'alert' && orderPhase(line.line_state) !== 'needs-you',
+    isOff: orderStateTone(line.line_state) === 'alert',
     room: isPaid ? roomFor(line.line_state) : 0,
     ...(isPaid &&
       partNews(line, {
