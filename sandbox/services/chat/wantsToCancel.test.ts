@@ -26,6 +26,7 @@ test.each([
   'Please cancel the rolex and the kikomando',
   'Do not cancel it. No, sorry, cancel it.',
   'Cancel only the rolex. No, sorry, cancel the order.',
+  'Cancel my order. I only have 5,000. The rolex is late, and I have other plans.',
 ])('"%s" is a wish to cancel', (text) => expect(wantsToCancel(text, items)).toBe(true));
 
 test.each([

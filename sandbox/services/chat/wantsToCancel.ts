@@ -50,6 +50,10 @@ const OTHER = oneOf(
   '\\bcancel (?:(?:my|the|that|this) (?:(?!order)\\w+ )?)?(?:other|payment|refund|return|delivery|request|cancellation|account)\\b',
 );
 
+/** Says that the rest is to come. */
+const PART =
+  /\bcancel|\b(?:(?:only|just) (?:the|need|want|one|two|three|\d)|except|remove|the rest|not (?:all|everything))\b/;
+
 /** "Cancel the rolex" and "Cancel the second item" leave the samosas that were ordered, too. */
 function namesPart(sentence: string, items: OrderedItem[]): boolean {
   if (items.length > 1 && /\bcancel (?:\w+ ){0,2}item\b/.test(sentence)) return true;
@@ -61,8 +65,8 @@ function namesPart(sentence: string, items: OrderedItem[]): boolean {
 /** Whether a customer has clearly asked to cancel an order of these items. What was said last counts. */
 export function wantsToCancel(text: string, items: OrderedItem[]): boolean {
   const isPart = (one: string) => OTHER.test(one) || namesPart(one, items);
-  // "I want to cancel. Only the rolex." keeps the rest.
-  const isAgainst = (one: string) => AGAINST.test(one) || isPart(one);
+  // "I want to cancel. Only the rolex." keeps the rest. "The rolex is late." is a reason, and keeps nothing.
+  const isAgainst = (one: string) => AGAINST.test(one) || (PART.test(one) && isPart(one));
   const isWish = (one: string) => WISH.test(one) && !UNCLEAR.test(one) && !isPart(one);
   const [last] = plain(text)
     .split(/[.!?;\n]+/)

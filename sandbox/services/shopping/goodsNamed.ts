@@ -12,7 +12,7 @@ const SAID_ANYWHERE = wordsOf(
 );
 
 /** For whom something is: some medicines are for children, bicycles are for all. */
-const FOR_WHOM = wordsOf('adults child children kids');
+const FOR_WHOM = wordsOf('adults baby child children kids');
 
 /** The words of a sentence that name goods of the shops, as the shops write them. */
 export function goodsNamed(world: World, sentence: string): string[] {

@@ -113,7 +113,7 @@ export function goodsFor(world: World, customer: Shopper, { things, budget, plac
 
 /** What a name is about: "White chalk, 100 pieces" is chalk, and "Solar lamp" a lamp. */
 const thingsIn = (name: string) =>
-  (name.split(/,| \d| for | with /)[0] ?? name).split(' and ').map((one) => wordsOf(one).at(-1) ?? '');
+  (name.split(/,| \d| for | with | tablets/)[0] ?? name).split(' and ').map((one) => wordsOf(one).at(-1) ?? '');
 
 export const namesGoods = (world: World, word: string): boolean =>
   productsIn(world).some(

@@ -1,5 +1,6 @@
 import { InlineAlert } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { useWhileShown } from '../../navigation/useWhileShown';
 import { joined } from '../../texts/joined';
 import { caseStatusText } from '../../texts/supportTexts';
 import { followCaseText } from './followCaseText';
@@ -14,7 +15,7 @@ interface AskedBeforeProps {
 
 /** Names what the support looks into for an order, so that nobody asks for the same help twice, in slightly other words. */
 export function AskedBefore({ orderId, withoutWhere, onOpenCase }: AskedBeforeProps) {
-  const { data = [] } = useQuery(supportCasesQuery);
+  const { data = [] } = useQuery({ ...supportCasesQuery, enabled: useWhileShown() });
   const cases = data.filter(({ order_id }) => order_id === orderId);
   const open = cases.filter(({ status }) => status !== 'RESOLVED');
   const toCase = (caseId: string) => onOpenCase && { label: 'Open my support case', onPress: () => onOpenCase(caseId) };
