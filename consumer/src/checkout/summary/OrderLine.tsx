@@ -1,4 +1,4 @@
-import { TapShield, ThemedText } from '@marevo/ui';
+import { TapShield, ThemedText, useHasChanged } from '@marevo/ui';
 import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isLocating } from '../model/checkoutChoices';
@@ -12,9 +12,11 @@ const NO_BREAK_SPACE = '\u00a0';
 
 /** The last look before an order goes out, beside the button that sends it: where it goes, to whom and when. */
 export function OrderLine({ checkout, progress }: { checkout: Checkout; progress: OrderProgress }) {
-  const { choosing, cartKey, choices, isPlaceChanging } = checkout;
+  const { choosing, cartKey, choices, isPlaceChanging, isNothingBrought } = checkout;
   const typed = useSyncExternalStore(choosing.subscribe, choosing.getView);
   const { text, address } = orderLine(checkout, typed);
+  // The phone may learn late that only codes are bought: the steps go, and the button comes to where a place was.
+  const hasComeUp = useHasChanged(isNothingBrought);
   return (
     <>
       <View>
@@ -29,6 +31,7 @@ export function OrderLine({ checkout, progress }: { checkout: Checkout; progress
           the agent stands. */}
       <TapShield
         key={`${cartKey} ${checkoutTotal(checkout, progress)} ${isLocating(choices)} ${isPlaceChanging} ${text}`}
+        forNewcomer={hasComeUp}
       />
     </>
   );

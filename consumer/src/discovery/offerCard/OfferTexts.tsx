@@ -25,11 +25,10 @@ export function OfferTexts({ item, isList, compact, padding, onOpen }: OfferText
       onPress={onOpen}
       style={({ pressed }) => [styles.block, { padding }, pressed && styles.pressed, focusRing]}
     >
-      {/* Smaller and closer on small cards: long words such as "Paracetamol" stay whole. */}
       <ThemedText
-        variant={compact ? 'bodySmall' : 'label'}
+        variant="label"
         numberOfLines={isList ? 3 : 2}
-        style={[!isList && styles.twoLines, compact && styles.compactTitle]}
+        style={[!isList && styles.twoLines, compact && LONG_WORD.test(title) && styles.closer]}
       >
         {title}
       </ThemedText>
@@ -56,12 +55,15 @@ export function OfferTexts({ item, isList, compact, padding, onOpen }: OfferText
   );
 }
 
+/** A small card would break it: "Paracetam-ol". */
+const LONG_WORD = /\S{10}/;
+
 const styles = StyleSheet.create({
   block: { flexGrow: 1, gap: 2 },
   pressed: { opacity: 0.8 },
   // Room for two lines, so that the prices in a row of cards stand level.
   twoLines: { minHeight: 36 },
-  compactTitle: { fontSize: 12, lineHeight: 18, letterSpacing: -0.4 },
+  closer: { fontSize: 12, letterSpacing: -0.6 },
   compactPrice: { fontSize: 13, lineHeight: 18 },
   reduced: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   before: { textDecorationLine: 'line-through' },
