@@ -7,7 +7,7 @@ import { captureSessionGuard } from '../../api/clientSession';
 import { locationProvider } from '../../places/locationProvider';
 import { placeBeside } from '../../places/placeBeside';
 import { savedLocationsQuery } from '../../places/placeQueries';
-import { isLocating } from '../model/checkoutChoices';
+import { isLocating, NEW_PLACE } from '../model/checkoutChoices';
 import type { Checkout } from '../useCheckout';
 
 async function locateAgent(): Promise<LatLng> {
@@ -40,7 +40,17 @@ export function DeliverHere({ checkout: { choices, choose } }: { checkout: Check
         Only if the customer wants to collect from you here.
       </ThemedText>
       {choices.search === 'failed' && (
-        <AnswerAlert tone="alert">Could not find your location. Choose it on the map.</AnswerAlert>
+        <AnswerAlert
+          tone="alert"
+          // The map belongs to a new place.
+          action={
+            choices.placeId === NEW_PLACE
+              ? undefined
+              : { label: 'Add a place', onPress: () => choose({ type: 'place', placeId: NEW_PLACE }) }
+          }
+        >
+          Could not find your location. Choose it on the map.
+        </AnswerAlert>
       )}
     </Stack>
   );
