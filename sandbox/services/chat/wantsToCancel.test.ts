@@ -26,7 +26,8 @@ test.each([
   'Please cancel the rolex and the kikomando',
   'Do not cancel it. No, sorry, cancel it.',
   'Cancel only the rolex. No, sorry, cancel the order.',
-  'Cancel my order. I only have 5,000. The rolex is late, and I have other plans.',
+  'Cancel my order. I only have 5,000. The rolex is late.',
+  'Cancel my order, I have other plans',
 ])('"%s" is a wish to cancel', (text) => expect(wantsToCancel(text, items)).toBe(true));
 
 test.each([
@@ -55,7 +56,8 @@ test.each([
   'Please cancel. Sorry, I still want it.',
   'Please cancel the kikomando',
   'I want to cancel before collection. Cancel only the rolex.',
-  'I want to cancel before collection. Only the rolex please',
+  'I want to cancel before collection. Rolex only',
+  'I want to cancel before collection. I need only one.',
   'Cancel one rolex',
   'Please cancel the second item',
   'I want to cancel a part of it',

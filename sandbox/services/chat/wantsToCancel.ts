@@ -45,9 +45,9 @@ const UNCLEAR = oneOf(
 
 /** The customer wants to cancel only a part of the order, or something else. */
 const OTHER = oneOf(
-  '\\b(?:only|except|instead|remove|others?|the rest|not (?:all|everything))\\b',
+  '\\b(?:only|except|instead|remove|the rest|not (?:all|everything))\\b',
   '\\bcancel (?:a )?(?:one|some|half|part|two|\\d+)\\b',
-  '\\bcancel (?:(?:my|the|that|this) (?:(?!order)\\w+ )?)?(?:other|payment|refund|return|delivery|request|cancellation|account)\\b',
+  '\\bcancel (?:(?:my|the|that|this) (?:(?!order)\\w+ )?)?(?:others?|payment|refund|return|delivery|request|cancellation|account)\\b',
 );
 
 /** Says that the rest is to come. */
@@ -66,7 +66,8 @@ function namesPart(sentence: string, items: OrderedItem[]): boolean {
 export function wantsToCancel(text: string, items: OrderedItem[]): boolean {
   const isPart = (one: string) => OTHER.test(one) || namesPart(one, items);
   // "I want to cancel. Only the rolex." keeps the rest. "The rolex is late." is a reason, and keeps nothing.
-  const isAgainst = (one: string) => AGAINST.test(one) || (PART.test(one) && isPart(one));
+  const isAgainst = (one: string) =>
+    AGAINST.test(one) || (PART.test(one) && isPart(one)) || (/\b(?:only|just)\b/.test(one) && namesPart(one, items));
   const isWish = (one: string) => WISH.test(one) && !UNCLEAR.test(one) && !isPart(one);
   const [last] = plain(text)
     .split(/[.!?;\n]+/)

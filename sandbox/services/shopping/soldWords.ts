@@ -44,7 +44,7 @@ const GOODS_WORDS = wordsOf(
 );
 
 /** Things that nobody sells here, and whose names are close to others: a bench is no bunch of bananas. */
-const NOT_SOLD = wordsOf('bench gate gates paste');
+const NOT_SOLD = wordsOf('bench gates paste');
 
 const SPELT_WELL = new Set([
   ...SAID_AROUND,

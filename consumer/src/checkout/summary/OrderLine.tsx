@@ -31,8 +31,8 @@ export function OrderLine({ checkout, progress }: { checkout: Checkout; progress
           the agent stands. */}
       <TapShield
         key={`${cartKey} ${checkoutTotal(checkout, progress)} ${isLocating(choices)} ${isPlaceChanging} ${text}`}
-        forNewcomer={hasComeUp}
       />
+      {hasComeUp && <TapShield forNewcomer />}
     </>
   );
 }

@@ -29,7 +29,7 @@ export function NewRequestCard({ form, onChange, sending, said, onSend }: NewReq
   const categories = useQuery(topCategoriesQuery);
   const [showsMore, setShowsMore] = useState(false);
   // The form is empty again, and nothing is missing until the customer begins the next one.
-  const isSent = said?.tone === 'success' && form.productName === '';
+  const isSent = said?.tone === 'success' && !form.productName && !form.categoryId;
   return (
     <Card>
       <Stack gap={3} evenButtons>

@@ -1,7 +1,7 @@
-import { Button, Card, FinancialAccounts, InlineAlert, Screen, Stack, ThemedText, useOnReturn } from '@marevo/ui';
+import { Button, Card, FinancialAccounts, InlineAlert, Screen, Stack, ThemedText } from '@marevo/ui';
 import { useIsFocused } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
-import { useReducer, useState } from 'react';
+import { useState } from 'react';
 import {
   addPaymentMethod,
   addPayoutAccount,
@@ -46,9 +46,7 @@ export function PaymentAccounts({ navigation }: ConsumerScreenProps<'PaymentAcco
     payment: { ...PAYMENT, owner: accountKey('payment numbers') },
     payout: { ...PAYOUT, owner: accountKey('payout accounts') },
   }));
-  // Under "Referral history", the customer may add a number that counts here, too.
-  const [visits, countVisit] = useReducer((count: number) => count + 1, 0);
-  useOnReturn(useIsFocused(), countVisit);
+  const isInFront = useIsFocused();
   return (
     <Screen
       title="Payments"
@@ -78,7 +76,7 @@ export function PaymentAccounts({ navigation }: ConsumerScreenProps<'PaymentAcco
           <Button variant="secondary" size="sm" onPress={() => navigation.navigate('InviteFriends')}>
             Referral history
           </Button>
-          <FinancialAccounts key={visits} api={apis.payout} mode="payout" />
+          <FinancialAccounts api={apis.payout} mode="payout" isInFront={isInFront} />
         </Stack>
       </Card>
     </Screen>

@@ -22,6 +22,8 @@ interface FinancialAccountsProps {
   simplifiedPayout?: boolean;
   /** If there is a payout account, the form for another one opens only on request. */
   folds?: boolean;
+  /** Whether the page is in front. Each time it comes back, the accounts are read again: another page may have changed them. */
+  isInFront?: boolean;
 }
 
 /** The user's mobile-money numbers and bank accounts: add, prefer, change and remove them. */
@@ -31,10 +33,11 @@ export function FinancialAccounts({
   providers = PAYOUT_NETWORKS,
   simplifiedPayout = false,
   folds = false,
+  isInFront = true,
 }: FinancialAccountsProps) {
   const payout = mode === 'payout';
   const needsCode = payout && Boolean(api.requestChangeCode);
-  const list = useAccountList(api, { checkAfterFailure: simplifiedPayout });
+  const list = useAccountList(api, { checkAfterFailure: simplifiedPayout, isInFront });
   const { accounts, state, error, busy } = list;
   const hasDefault = accounts?.some(({ isDefault }) => isDefault) ?? false;
   // The form also stays closed until the accounts are read: for most people it would only flash up.

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { errorMessage } from '../../network/errorMessage';
-import { useOnReconnect } from '../../network/useOnReconnect';
+import { useOnReconnect, useOnReturn } from '../../network/useOnReconnect';
 import { recordWork } from '../../writes/records/RecordWork';
 import type { RecordWrite } from '../../writes/records/RecordWrite';
 import { useRecordWork } from '../../writes/records/useRecordWork';
@@ -26,6 +26,11 @@ export function useIsAccountOnItsWay(owner?: string): boolean {
 
 const UNREAD: AccountList = { state: 'reading', error: '' };
 
+interface AccountListOptions {
+  checkAfterFailure: boolean;
+  isInFront: boolean;
+}
+
 /** The actions of the form for a new account, which tells their failures itself. */
 const FORM_ACTIONS = ['add', 'code'];
 
@@ -33,7 +38,7 @@ const FORM_ACTIONS = ['add', 'code'];
  * The saved accounts, and one action on them at a time. With `checkAfterFailure`, the user reads the list again after
  * each failed action.
  */
-export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }: { checkAfterFailure: boolean }) {
+export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure, isInFront }: AccountListOptions) {
   const [list, setList] = useState(UNREAD);
   const { write, noteRead, forgetOutcome, failureOf, running, busy, ...work } = useRecordWork(workOf(api.owner));
   const current = useRef(api);
@@ -83,6 +88,7 @@ export function useAccountList(api: FinancialAccountsApi, { checkAfterFailure }:
   useOnReconnect(() => {
     if (list.error) read().catch(() => undefined);
   });
+  useOnReturn(isInFront, () => void read().catch(() => undefined));
 
   /**
    * Whether an action was sent from a page that has gone. This page has read the list before the action arrived, and
