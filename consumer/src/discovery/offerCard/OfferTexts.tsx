@@ -28,7 +28,7 @@ export function OfferTexts({ item, isList, compact, padding, onOpen }: OfferText
       <ThemedText
         variant="label"
         numberOfLines={isList ? 3 : 2}
-        style={[!isList && styles.twoLines, compact && LONG_WORD.test(title) && styles.closer]}
+        style={[!isList && styles.twoLines, compact && LONG_WORD.test(title) && styles.smaller]}
       >
         {title}
       </ThemedText>
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.8 },
   // Room for two lines, so that the prices in a row of cards stand level.
   twoLines: { minHeight: 36 },
-  closer: { fontSize: 12, letterSpacing: -0.6 },
+  smaller: { fontSize: 11.5, letterSpacing: -0.35 },
   compactPrice: { fontSize: 13, lineHeight: 18 },
   reduced: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   before: { textDecorationLine: 'line-through' },
