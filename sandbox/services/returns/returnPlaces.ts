@@ -20,7 +20,7 @@ function pointsFor({ stationId, door }: Order) {
     name: point.name,
     address: point.address,
     original: point.id === stationId,
-    nearest: from !== undefined && index === 0 && wayTo(point) <= NEAR_METERS,
+    nearest: index === 0 && wayTo(point) <= NEAR_METERS,
   }));
 }
 

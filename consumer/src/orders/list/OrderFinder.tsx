@@ -48,9 +48,9 @@ export function OrderFinder({ orders: listed, search, onSearch }: OrderFinderPro
         tabs={filters.filter(({ key, count }) => key === 'all' || key === filter || count > 0)}
       />
       {/* Shows the orders when the filter changes. It may be chosen at the top of the page, in the notice of orders
-          that wait, which comes back above the orders with any other filter. Only the first: a search that is cleared
-          brings back so many that its field would leave the page. */}
-      <IntoView on={filter} reach={ROW_HEIGHT}>
+          that wait, which comes back above the orders with any other filter. In a search only the first: once it is
+          cleared, there are so many orders again that its field would leave the page. */}
+      <IntoView on={filter} reach={text ? ROW_HEIGHT : undefined}>
         {found.length === 0 ? (
           <EmptyState
             compact
