@@ -55,14 +55,6 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
       {!checkout.isOnlyCodes && <BuyerProtectionNote />}
       <UnclearOrder order={order} cart={held} online={online} openOrders={openOrders} />
       <OrderCare checkout={checkout} order={order} />
-      {held?.cart && cartKey !== '' && (
-        <PayBitByBitPreview
-          path="goods-cart"
-          source={held.cart.cart_id}
-          revision={JSON.stringify([held.cart.version, cartKey])}
-          ready={online && canPlace && cartRead.isSuccess && !cartRead.isFetching}
-        />
-      )}
       <Stack gap={2}>
         <OrderLine checkout={checkout} progress={order.progress} />
         <Button size="lg" block loading={isRunning} disabled={!canPlace} onPress={order.place}>
@@ -80,6 +72,15 @@ export function CheckoutSummary({ checkout, order, openOrders }: CheckoutSummary
           </ThemedText>
         )}
       </Stack>
+      {/* Comes late: above the button, it would push that out of sight. */}
+      {held?.cart && cartKey !== '' && (
+        <PayBitByBitPreview
+          path="goods-cart"
+          source={held.cart.cart_id}
+          revision={JSON.stringify([held.cart.version, cartKey])}
+          ready={online && canPlace && cartRead.isSuccess && !cartRead.isFetching}
+        />
+      )}
     </Stack>
   );
 }

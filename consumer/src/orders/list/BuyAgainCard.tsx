@@ -10,6 +10,7 @@ import {
   TapShield,
   ThemedText,
   TOKENS,
+  useHasChanged,
 } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
@@ -28,7 +29,9 @@ export function BuyAgainCard() {
   const offerId = usual ? (usualOffer(detail, usual) ?? usual).merchant_product_id : undefined;
   const variants = useQuery({ ...listingVariantsQuery(offerId ?? ''), enabled: Boolean(detail && offerId) });
   // Not shown without a name, size and colour: nobody buys what they can't tell apart.
-  if (!usual || !detail || variants.isLoading) return null;
+  const isShown = usual !== undefined && detail !== undefined && !variants.isLoading;
+  const hasComeLate = useHasChanged(isShown);
+  if (!usual || !detail || !isShown) return null;
   const variant = Object.values(variants.data?.current.options ?? {}).join(' · ');
   // People beside the phone read the list, too: it names no medicine.
   const name = detail.health_detail ? 'Health product' : withVariant(detail.product?.name ?? '', variant);
@@ -63,8 +66,8 @@ export function BuyAgainCard() {
           {outcome.state === 'failed' && <AnswerAlert tone="alert">{outcome.problem}</AnswerAlert>}
         </Stack>
       </Card>
-      {/* Comes after the list of orders and pushes it away: a tap would open another order than the one aimed at. */}
-      <TapShield forNewcomer />
+      {/* May come after the list of orders and push it away: a tap would open another order than the one aimed at. */}
+      <TapShield forNewcomer={hasComeLate} />
     </>
   );
 }

@@ -62,28 +62,31 @@ export function OrdersTab({ search, onSearch }: OrdersTabProps) {
           {`Open these orders to see ${isAsked ? 'what you need to do' : 'how they stand'}.`}
         </InlineAlert>
       )}
-      <ReadyForCollectionCard onOpenOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })} />
-      {!isLookedFor && <BuyAgainCard />}
-      {read.isError && (
-        <LoadError
-          {...failureOf(read)}
-          compact={read.data !== undefined}
-          title={read.data ? 'Your newest orders may be missing here.' : 'Could not load your orders.'}
-        />
-      )}
-      {!list && !read.isError && <LoadingSkeleton rows={4} label="Loading your orders" />}
-      {/* Not after a read that failed: a customer who has just ordered, and reads that they haven't, would order a
+      {/* Apart, so that what comes late holds no taps back from the notice above. */}
+      <Stack gap={4}>
+        <ReadyForCollectionCard onOpenOrder={(orderId) => navigation.navigate('OrderDetail', { orderId })} />
+        {!isLookedFor && <BuyAgainCard />}
+        {read.isError && (
+          <LoadError
+            {...failureOf(read)}
+            compact={read.data !== undefined}
+            title={read.data ? 'Your newest orders may be missing here.' : 'Could not load your orders.'}
+          />
+        )}
+        {!list && !read.isError && <LoadingSkeleton rows={4} label="Loading your orders" />}
+        {/* Not after a read that failed: a customer who has just ordered, and reads that they haven't, would order a
           second time. */}
-      {list?.length === 0 && !read.isError && (
-        <EmptyState
-          icon="package"
-          title="You haven't placed any orders yet."
-          description="When you check out, your orders appear here with their progress."
-          action={{ label: 'Browse', onPress: () => navigation.navigate('Browse') }}
-        />
-      )}
-      {orders.length > 0 && <OrderFinder orders={orders} search={search} onSearch={onSearch} />}
-      {isLookedFor && <BuyAgainCard />}
+        {list?.length === 0 && !read.isError && (
+          <EmptyState
+            icon="package"
+            title="You haven't placed any orders yet."
+            description="When you check out, your orders appear here with their progress."
+            action={{ label: 'Browse', onPress: () => navigation.navigate('Browse') }}
+          />
+        )}
+        {orders.length > 0 && <OrderFinder orders={orders} search={search} onSearch={onSearch} />}
+        {isLookedFor && <BuyAgainCard />}
+      </Stack>
       <TapShield key={String(isTold)} />
     </Stack>
   );

@@ -1,4 +1,4 @@
-import { Button, Card, Divider, Stack, TapShield, ThemedText } from '@marevo/ui';
+import { Button, Card, Divider, Stack, TapShield, ThemedText, useHasChanged } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
 import { Fragment } from 'react';
 import { useWhileShown } from '../../navigation/useWhileShown';
@@ -11,9 +11,10 @@ const parcelsAre = (count: number) => (count === 1 ? 'parcel is' : 'parcels are'
 /** Where parcels of the customer's orders wait for collection. Draws nothing if none does. */
 export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId: string) => void }) {
   const { data } = useQuery({ ...collectionsQuery, enabled: useWhileShown() });
-  if (!Array.isArray(data?.stations) || data.stations.length === 0) return null;
-  const { stations } = data;
-  const onTheWay = data.not_ready?.length ?? 0;
+  const stations = Array.isArray(data?.stations) ? data.stations : [];
+  const hasComeLate = useHasChanged(stations.length > 0);
+  if (stations.length === 0) return null;
+  const onTheWay = data?.not_ready?.length ?? 0;
   return (
     <>
       <Card>
@@ -43,7 +44,7 @@ export function ReadyForCollectionCard({ onOpenOrder }: { onOpenOrder: (orderId:
         </Stack>
       </Card>
       {/* This card may come after the list of orders, and push it away from under a finger. */}
-      <TapShield forNewcomer />
+      <TapShield forNewcomer={hasComeLate} />
     </>
   );
 }
