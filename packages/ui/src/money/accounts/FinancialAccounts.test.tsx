@@ -389,3 +389,19 @@ it('shows the accounts of the next client, although a change for the earlier one
   await act(async () => answer([airtel]));
   expect(screen.getByText('Airtel Money · •••• 7654')).toBeOnTheScreen();
 });
+
+it('shows what another page has changed, and nothing less while it is read or after that has failed', async () => {
+  await show({ isInFront: false });
+  accounts = [mtn, airtel];
+  const comeBack = async () => {
+    screen.rerender(<FinancialAccounts api={api} mode="payment" isInFront={false} />);
+    screen.rerender(<FinancialAccounts api={api} mode="payment" isInFront />);
+    screen.getByText('MTN MoMo · •••• 4567');
+    await act(async () => undefined);
+  };
+  await comeBack();
+  screen.getByText('Airtel Money · •••• 7654');
+  api.list.mockRejectedValueOnce(new NetworkUnavailableError());
+  await comeBack();
+  screen.getByText('Airtel Money · •••• 7654');
+});
