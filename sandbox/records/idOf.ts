@@ -1,12 +1,17 @@
 import { createHash } from 'node:crypto';
 
+/** The number of an order, such as "MRV-104231". */
+const NUMBER = /^[A-Z]+-(\d+)$/;
+
 /**
- * The id of the record that people call `name`, such as "MRV-104231". As on Marevo's own server, it tells nothing about
- * the record.
+ * The id of the record that people call `name`. It tells nothing about the record, except that an order's id ends with
+ * its number: by these digits the app names the order.
  */
 export function idOf(name: string): string {
   const hash = createHash('sha256').update(name).digest('hex');
-  return hash.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12}).*/, '$1-$2-4$3-8$4-$5');
+  const id = hash.replace(/^(.{8})(.{4}).(.{3}).(.{3})(.{12}).*/, '$1-$2-4$3-8$4-$5');
+  const [, digits] = NUMBER.exec(name) ?? [];
+  return digits ? id.slice(0, -8) + digits.padStart(8, '0') : id;
 }
 
 /** The five digits in the number of the record with this id, such as "PO-04217". */

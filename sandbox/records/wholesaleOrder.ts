@@ -1,6 +1,5 @@
 import { stateOf } from '../server/World';
-import { numberFrom } from './idOf';
-import { newId } from './newId';
+import { idOf } from './idOf';
 
 export interface WholesaleOrderLine {
   id: string;
@@ -59,11 +58,13 @@ export interface WholesaleOrder {
 /** Newest first. */
 export const wholesaleOrdersIn = stateOf<WholesaleOrder[]>(() => []);
 
-export function wholesaleOrder(fields: Partial<WholesaleOrder> = {}): WholesaleOrder {
-  const id = newId('po');
+/** Begins where no customer's order will come. */
+let placed = 620_000;
+
+export function wholesaleOrder({ number = `PO-${++placed}`, ...fields }: Partial<WholesaleOrder> = {}): WholesaleOrder {
   return {
-    id,
-    number: `PO-${numberFrom(id)}`,
+    id: idOf(number),
+    number,
     operationId: null,
     businessId: 'customer',
     shopId: 'owino',

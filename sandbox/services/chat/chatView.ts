@@ -29,14 +29,11 @@ export function inboxEntry(world: World, thread: ChatThread, { self, other }: Ch
   };
 }
 
-/** How clients name the order of a chat in its row: they get only the id. */
-const shownNumber = ({ id }: NonNullable<ChatThread['order']>) => id.slice(-6);
-
 /** The search looks at names, messages and order numbers. */
 export function matchesSearch(world: World, thread: ChatThread, { sides, text }: { sides: ChatSides; text: string }) {
   const wanted = text.toLowerCase();
   const { order, subject } = thread;
-  const texts = [sides.other.name, ...(order ? [order.number, shownNumber(order)] : []), subject ?? ''];
+  const texts = [sides.other.name, order?.number ?? '', subject ?? ''];
   return [...texts, ...visibleMessages(world, thread, sides.self).map(({ body }) => body)].some((one) =>
     one.toLowerCase().includes(wanted),
   );
