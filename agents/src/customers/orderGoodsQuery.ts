@@ -1,33 +1,10 @@
-import type { OrderedThing } from '@marevo/ui';
+import { type OrderedGoods, orderedThings } from '@marevo/ui';
 import { path, readForRow } from '@marevo/ui/client';
 import { keepPreviousData, queryOptions } from '@tanstack/react-query';
 import { isDue } from '../orders/isDue';
 import { queryCache } from '../session/queryCache';
 import { request } from '../session/request';
-import { type AssistedOrderSummary, WITHOUT_GOODS } from './recentOrdersQuery';
-
-interface OrderGoods {
-  /** A part for each shop. */
-  lines: { order_line_id: string; line_state: string }[];
-  purchased_items: {
-    order_line_id: string;
-    product_name?: string | null;
-    /** Only there for a medicine or health product. */
-    health_purchase?: object | null;
-  }[];
-}
-
-/** People beside the phone read the page, too: it names no medicine. */
-function thingsOf({ lines, purchased_items: items }: OrderGoods): OrderedThing[] {
-  if (items.some(({ health_purchase }) => health_purchase))
-    return [{ name: 'Includes health products', isCancelled: false }];
-  const isClosed = (state: string) => state === 'ITEM_UNAVAILABLE' || WITHOUT_GOODS.has(state);
-  const closed = lines.filter(({ line_state }) => isClosed(line_state)).map(({ order_line_id }) => order_line_id);
-  return items.map(({ product_name, order_line_id }) => ({
-    name: product_name ?? 'Item',
-    isCancelled: closed.includes(order_line_id),
-  }));
-}
+import type { AssistedOrderSummary } from './recentOrdersQuery';
 
 const UNDER_WAY = ['agent-order-goods', 'under way'];
 const FINISHED = ['agent-order-goods', 'finished'];
@@ -44,8 +21,10 @@ export const orderGoodsQuery = (order: AssistedOrderSummary, assistanceId?: stri
       readForRow(context, {
         // The next customer's orders don't wait for an answer that is long in coming.
         queue: `goods of recent orders ${assistanceId}`,
-        read: async () =>
-          thingsOf(await request<OrderGoods>(path`/consumer/orders/${order.order_id}`, { assistanceId })),
+        read: async () => {
+          const bought = await request<OrderedGoods>(path`/consumer/orders/${order.order_id}`, { assistanceId });
+          return orderedThings(bought, ({ product_name }) => product_name ?? 'Item');
+        },
       }),
     enabled: assistanceId !== undefined,
     staleTime: isDue(order) ? FRESH_MS : Number.POSITIVE_INFINITY,

@@ -41,7 +41,7 @@ function paymentState({ paymentIntents }: AssistedOrderSummary): string | undefi
 }
 
 /** Nothing comes of these orders any more. Their own page tells what became of the money. */
-export const WITHOUT_GOODS: ReadonlySet<string> = new Set([
+const WITHOUT_GOODS: ReadonlySet<string> = new Set([
   'MERCHANT_REJECTED',
   'CUSTOMER_CANCELLED',
   'CANCELLED',

@@ -67,9 +67,7 @@ afterEach(() => setOnline(true));
 
 it('offers the same as a new order where nobody may have the PIN, and then asks nobody to pay both', async () => {
   const { container } = await openUnpaid('lost');
-  expect(beforePaying()).toMatch(
-    /The PIN of this order is not on this phone\. If no agent's or other phone has it.*\nBuy again/,
-  );
+  expect(beforePaying()).toMatch(/The PIN of this order is not on this phone\. If no other phone has it.*\nBuy again/);
   // Customers go by colour, so neither button may stand out.
   expect(colourOf(/^Pay\sUGX/)).toBe(colourOf('Buy again'));
   await buyAgain();
@@ -82,6 +80,26 @@ it('offers the same as a new order where nobody may have the PIN, and then asks 
   await openUnpaid('lost');
   expect(beforePaying()).toMatch(WANTS_BOTH);
   expect(beforePaying()).not.toMatch(/Buy again/);
+});
+
+it.each([
+  ['asked', {}, 'ASSIGNED', true],
+  ['used-things', { commerce_model: 'C2C' }, 'QUEUED', true],
+  ['answered', {}, 'RESOLVED', false],
+])('asks nobody to pay, here or in the cart, what the support may have been asked to cancel: %s', async (...row) => {
+  const [orderId, more, status, isWarned] = row;
+  const asked = 'Marevo Support was asked about this order. If that was to cancel it, do not pay.';
+  orderWork('customer-1').follow({ orderId });
+  const order = { order_id: orderId, state: 'NEW', created_at: '2026-01-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  const { container } = await openUnpaid(
+    orderId,
+    { 'GET /consumer/support/cases': [{ case_id: 'c1', order_id: orderId, status }] },
+    { order: { ...order, ...more } },
+  );
+  expect(beforePaying().includes(asked)).toBe(isWarned);
+  act(() => container.navigate('Cart'));
+  await settle();
+  expect(screen.queryByText(`It is not paid yet. ${asked}`) !== null).toBe(isWarned);
 });
 
 it('sends nobody to a new order for the PIN of airtime, which nobody brings, and reads nothing twice for that', async () => {

@@ -9,6 +9,7 @@ import { BuyAgain } from './extras/BuyAgain';
 import { useBoughtAgain } from './extras/boughtAgain';
 import { usePinState } from './lost/usePinState';
 import { isAgainstPaying, payingDoubt, timeDoubt } from './payingDoubt';
+import { AskedBeforePaying } from './support/AskedBeforePaying';
 import { useCancelDoubt } from './useCancelDoubt';
 
 /** Stands above the ways to pay an order: what speaks against paying it, and the same goods as a new order. */
@@ -30,6 +31,7 @@ export function BeforePaying({ orderId, isFood }: { orderId: string; isFood: boo
       {isAgainstPaying({ cancelled, pin }) && !mayBePaidYet && !isFood && (
         <BuyAgain orderId={orderId} insteadOfPaying onOpenCart={() => navigation.navigate('Cart')} />
       )}
+      {!cancelled && <AskedBeforePaying orderId={orderId} />}
       <TapShield key={doubt} />
     </>
   );

@@ -15,7 +15,7 @@ const line = (id: string, shop: string): OrderLine => ({
 
 const ORDER_AGAIN = 'Paying does not take that back: if you still want it, order it again.';
 const WITHOUT_PIN =
-  "The PIN of this order is not on this phone. If no agent's or other phone has it, order the same again instead of paying. Choose its place again.";
+  'The PIN of this order is not on this phone. If no other phone has it, order the same again instead of paying. Choose its place again.';
 
 it.each([
   ['this order', 'all', [line('l1', 'Owino Traders')], ORDER_AGAIN],

@@ -32,7 +32,7 @@ const PIN_TEXTS: Record<PinState, readonly [news: string, advice: string]> = {
   arrived: ['The PIN is here.', 'You can pay now.'],
   lost: [
     'The PIN of this order is not on this phone.',
-    "If no agent's or other phone has it, order the same again instead of paying. Choose its place again.",
+    'If no other phone has it, order the same again instead of paying. Choose its place again.',
   ],
 };
 

@@ -345,6 +345,7 @@ export { HANDOVER_STATUS_LABEL, PARCEL_STATUS_LABEL } from './orders/handover/pa
 export { type HandoverPin, ShowHandoverPin } from './orders/handover/ShowHandoverPin';
 export { useServerClock } from './orders/handover/useServerClock';
 export { OrderStatusLine } from './orders/OrderStatusLine';
+export { type OrderedGoods, orderedThings } from './orders/orderedThings';
 export {
   isOrderState,
   ORDER_STATUS_LABEL,

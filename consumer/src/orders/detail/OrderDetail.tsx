@@ -1,5 +1,6 @@
 import { EmptyState, LoadingSkeleton, Screen, useNetworkStatus } from '@marevo/ui';
 import { useQuery } from '@tanstack/react-query';
+import { useMemo } from 'react';
 import { forbiddenText } from '../../api/serverMessage';
 import { useOrderSeen } from '../../cart/placed/useOrderWork';
 import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
@@ -12,6 +13,7 @@ import { useDeliveryPin } from '../lost/useDeliveryPin';
 import { OrderToPay } from '../OrderToPay';
 import { useKeepDetailsFresh, useKeepListFresh } from '../ordersQuery';
 import { SecondHandOrder } from '../secondHand/SecondHandOrder';
+import { AskedBeforePaying } from '../support/AskedBeforePaying';
 import { OrdinaryOrder } from './OrdinaryOrder';
 import { orderDetailQuery } from './orderDetailQuery';
 import { orderView } from './orderView';
@@ -31,6 +33,10 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   useOrderSeen(orderId, view && !view.isUnpaid);
   useReadUntilPaid(orderId, view?.isUnpaid === true);
   const openOrders = () => navigation.navigate('Orders');
+  const payingUsed = useMemo(
+    () => ({ doubt: <AskedBeforePaying orderId={orderId} />, isCancelledElsewhere }),
+    [orderId],
+  );
 
   if (!view) {
     return (
@@ -57,7 +63,7 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
   const { record } = view;
   if (record.order.commerce_model === 'C2C') {
     return (
-      <PayingContext value={SECOND_HAND}>
+      <PayingContext value={payingUsed}>
         <SecondHandOrder view={view} />
       </PayingContext>
     );
@@ -72,5 +78,3 @@ export function OrderDetail({ route, navigation }: ConsumerScreenProps<'OrderDet
     </OrderToPay>
   );
 }
-
-const SECOND_HAND = { isCancelledElsewhere };

@@ -86,7 +86,7 @@ it('shows the PIN while the food is handed over, and hides it when the connectio
 });
 
 it('tells an agent that a PIN comes, until it is there', async () => {
-  const isTold = () => screen.queryByText(/^Its PIN shows here once it is ready\./) !== null;
+  const isTold = () => screen.queryByText(/^Its PIN shows here before the handover\./) !== null;
   const pickup = { group_id: 'g-l1', name: 'Wandegeya Kiosk', deadline: inAnHour() };
   const ready = (state: string, deadline = inAnHour()) =>
     order([line('l1', 'READY')], { food_pickups: [{ ...pickup, state, deadline }] });
@@ -189,9 +189,11 @@ it('says where and until when the food waits', async () => {
   expect(screen.queryByText('The time to collect it is over.')).toBeNull();
   expect(screen.queryByText(' wandegeya kiosk ')).toBeNull();
   screen.getByText('Receive your food');
+  screen.getByText('● Collect');
 
   await open(order([line('l1', 'READY')], { food_pickups: [{ ...pickup, state: 'COMING' }] }));
   screen.getByText('Food ready for delivery');
+  expect(screen.queryByText('● Collect')).toBeNull();
 });
 
 it('takes what an agent’s page has just read as current', async () => {

@@ -40,6 +40,7 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
   const stages = new Set(lines.map(({ stage }) => stage));
   /** The stage that all lines share. */
   const [stage] = stages.size === 1 ? stages : [];
+  const isAtAllPickups = pickups.every(({ state }) => state === 'READY');
   return {
     orderId: record.order.order_id,
     record,
@@ -56,8 +57,10 @@ export function foodOrderView(record: OrderRecord, { isFresh, now }: Moment) {
       isFresh &&
       stage === 'READY' &&
       pickups.length > 0 &&
-      pickups.every(({ state, deadline }) => state === 'READY' && Date.parse(deadline ?? '') <= now),
-    journeyStep: stage ? foodJourneyStep(stage, isForCollection) : null,
+      isAtAllPickups &&
+      pickups.every(({ deadline }) => Date.parse(deadline ?? '') <= now),
+    // Food that is ready in the kitchen can't be collected before it is at its pickup point.
+    journeyStep: stage && (stage !== 'READY' || isAtAllPickups) ? foodJourneyStep(stage, isForCollection) : null,
     kitchen: isFresh ? kitchenDeadline(record.lines, paid, now) : null,
     needsPin: isFresh && lines.some(({ needsPin }) => needsPin),
     /** The order is paid, and the customer will need the PIN later, but not yet. */

@@ -146,6 +146,7 @@ export function AlternativeOffersCard({ orderId, isAwaited = false }: Alternativ
             </Row>
           </Stack>
         ))}
+        <Muted text="You pay for it later, from the cart." />
         {outcome}
         <TapShield key={offers.length} />
       </Stack>

@@ -90,7 +90,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
         <Stack gap={2}>
           {/* Says what "Cancel this item" is about, also where one shop has two parts. */}
           {goods !== '' && <ThemedText>{goods}</ThemedText>}
-          <Badge tone={orderStateTone(line_state)}>{stateText(line_state, isHealth)}</Badge>
+          <Badge tone={orderStateTone(line_state)}>{stateText(line_state, isHealth && !view.isUnpaid)}</Badge>
           {stateFacts(line, isHealth).map((fact) => (
             <Muted key={fact} text={fact} />
           ))}
@@ -155,8 +155,9 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
 const isStillBrought = ({ record, needsPin }: OrderView, line: OrderLine): boolean =>
   needsPin && wasPaid(record) && line.fulfillmentGroup?.type === 'DELIVERY' && !isPartDone(line);
 
-const stateText = (state: string, isHealth: boolean): string =>
-  (isHealth && state !== 'RESOLVED_REFUND' && healthLineLabel(state)) || orderStateText(state);
+/** Unpaid medicines have the general words: no shop begins before the payment. */
+const stateText = (state: string, isPaidHealth: boolean): string =>
+  (isPaidHealth && state !== 'RESOLVED_REFUND' && healthLineLabel(state)) || orderStateText(state);
 
 function stateFacts({ line_state, estimated_ready_at: ready, fulfillmentGroup: group }: OrderLine, isHealth: boolean) {
   const isCooking = line_state === 'MERCHANT_ACCEPTED' || line_state === 'PREPARING';

@@ -74,6 +74,17 @@ it.each([
 });
 
 it.each([
+  ['PAID', 2],
+  ['UNPAID', 0],
+])('says that medicines wait for their shop only once they are paid: %s', async (state, times) => {
+  const purchased_items = [{ order_line_item_id: 'i', order_line_id: 'a', quantity: 1, health_purchase: {} }];
+  const order = { order_id: 'o1', state: 'NEW', created_at: '2026-03-02T09:05:00Z', fulfillment_type: 'PICKUP' };
+  const lines = [line('a', { line_state: 'NEW' }), line('b', { line_state: 'NEW' })];
+  await open([], { [`GET ${AT}`]: { order, lines, purchased_items, payment: { state } } });
+  expect(screen.queryAllByText('Waiting for the shop')).toHaveLength(times);
+});
+
+it.each([
   ['Get help with this order', undefined],
   ['I need help', {}],
 ])(
@@ -100,11 +111,15 @@ it.each([
     fireEvent.press(first);
     await settle();
     screen.getByText('This cancels all of it: 2 × Soap (Blue), 2 × Sugar (Brown).');
-    screen.getByText(`For only one of them, use "${help}".`);
     screen.getByRole('button', { name: help });
+    const forSome = `For only some of it, use "${help}".`;
+    await press(forSome);
+    screen.getByRole('button', { name: 'Send to Marevo Support' });
     fireEvent.press(second);
     await settle();
-    expect(screen.queryByText(/^This cancels all of it/)).toBeNull();
+    screen.getByText('This cancels all of it: 2 × Rice.');
+    screen.getByText(forSome);
+    expect(screen.queryByRole('button', { name: forSome })).toBeNull();
   },
 );
 

@@ -8,6 +8,7 @@ import { useMayBePaidYet } from '../../payments/useMayBePaidYet';
 import { useBoughtAgain } from '../extras/boughtAgain';
 import { usePinState } from '../lost/usePinState';
 import { payingDoubt } from '../payingDoubt';
+import { useSupportDoubt } from '../support/useSupportDoubt';
 import { useCancelDoubt } from '../useCancelDoubt';
 
 interface UnpaidOrderProps {
@@ -28,7 +29,9 @@ export function UnpaidOrder({ orderId, link, toPay = 'It is not paid yet. Open i
   const { running, isUnclear } = useSyncExternalStore(work.subscribe, work.getView);
   const isChecked = running !== undefined || isFetching || checkingOrderPayment(data?.status);
   const doubt = useCancelDoubt(orderId);
-  const asked = doubt ? `${doubt} It is not paid.` : toPay;
+  const supportDoubt = useSupportDoubt(orderId);
+  const asked =
+    (doubt && `${doubt} It is not paid.`) || (supportDoubt && `It is not paid yet. ${supportDoubt}`) || toPay;
   const again = useBoughtAgain(orderId);
   const pin = usePinState(orderId, { isWanted: again.isBoughtAgain }) === 'lost' ? 'lost' : 'here';
   const mayBePaidYet = useMayBePaidYet(orderId);

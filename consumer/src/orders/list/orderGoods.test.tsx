@@ -13,11 +13,10 @@ const open = (orders: string[], answers: Answers) =>
 it('says in its row what was bought, but names no medicine to people beside the phone', async () => {
   const { container, calls } = await open(['a', 'b'], {
     'GET /consumer/orders/a': bought('a', sugar),
-    'GET /consumer/orders/b': bought('b', sugar, tablets),
+    'GET /consumer/orders/b': bought('b', tablets, sugar),
   });
-  await screen.findByText('2 × Sugar 1 kg');
-  await screen.findByText('Includes health products');
-  screen.getByLabelText(/^Order a, .+, placed .+, 2 × Sugar 1 kg$/);
+  await screen.findByLabelText(/^Order a, .+, placed .+, 2 × Sugar 1 kg$/);
+  await screen.findByLabelText(/^Order b, .+, placed .+, 2 × Sugar 1 kg, Health products$/);
 
   await act(async () => container.navigate('Cart'));
   await act(async () => container.goBack());

@@ -1,23 +1,10 @@
-import type { OrderedThing } from '@marevo/ui';
+import { orderedThings } from '@marevo/ui';
 import { readForRow } from '@marevo/ui/client';
 import { keepPreviousData, queryOptions } from '@tanstack/react-query';
 import { getOrderNow } from '../../api/calls/orders';
 import { captureSessionGuard, requireSession } from '../../api/clientSession';
-import { CLOSED_LINE_STATES, type OrderRecord } from '../../records/orders/orderRecord';
 import { boughtItemText } from '../boughtItem';
-import { healthOrderKind } from '../healthGoods';
 import type { ListedOrder } from './listedOrders';
-
-/** People beside the phone read the list, too: it names no medicine. */
-function thingsOf({ lines, purchased_items }: OrderRecord): OrderedThing[] {
-  const items = purchased_items ?? [];
-  if (healthOrderKind(items) !== 'none') return [{ name: 'Includes health products', isCancelled: false }];
-  const closed = lines.filter(({ line_state }) => CLOSED_LINE_STATES.has(line_state));
-  return items.map((item) => ({
-    name: boughtItemText(item),
-    isCancelled: closed.some(({ order_line_id }) => order_line_id === item.order_line_id),
-  }));
-}
 
 /** A shop may cancel some of the goods, and the order goes on. */
 const FRESH_MS = 5 * 60_000;
@@ -36,7 +23,7 @@ export const orderGoodsQuery = ({ order_id: orderId, shown, phase }: ListedOrder
         read: async () => {
           requireSession(isSameSession);
           const order = await getOrderNow(orderId);
-          return order ? thingsOf(order) : [];
+          return order ? orderedThings(order, boughtItemText) : [];
         },
       });
     },

@@ -42,10 +42,22 @@ it.each([
 const SARAH = { recipient: { name: 'Sarah Auma', phone: '0772610845' } };
 const PART = { purchased_items: [{ order_line_item_id: 'i', order_line_id: 'l', quantity: 1, motors_purchase: {} }] };
 
+const delivery = (id: string, line_state = 'PREPARING') => ({
+  ...{ order_line_id: id, merchant_id: id, line_state, line_subtotal: '10000' },
+  ...{ fulfillment_group_id: id, fulfillmentGroup: { type: 'DELIVERY' } },
+});
+const TWO_LORRIES = { lines: [delivery('bricks'), delivery('cement')] };
+const ONE_CANCELLED = { lines: [delivery('bricks'), delivery('cement', 'CUSTOMER_CANCELLED')] };
+const AND_AIRTIME = { lines: [delivery('bricks'), { ...delivery('airtime'), fulfillmentGroup: null }] };
+
 // A parcel comes to its pickup point hours before its customer: the rider who brings it there must not get the PIN.
 it.each<[boolean, Parameters<typeof block>[1], string]>([
   [false, {}, 'Your confirmation PIN — share it with your delivery partner (or the merchant, for pickup) only once'],
   [false, { fulfillment_type: 'PICKUP' }, 'Your confirmation PIN — give it only to the staff who hand you your order,'],
+  [false, TWO_LORRIES, 'give it to each person who hands you a part of your order, only when you receive that part:'],
+  [false, ONE_CANCELLED, 'only once your order arrives:'],
+  [false, AND_AIRTIME, 'only once your order arrives:'],
+  [false, { ...SARAH, ...TWO_LORRIES }, 'Sarah Auma, who gives it to each person who hands over a part of the order:'],
   [false, PART, 'Check that you received the right part'],
   [false, SARAH, 'Share this PIN only with Sarah Auma, who gives it when the order is there:'],
   [true, SARAH, 'The customer gives this PIN only to Sarah Auma, who gives it when the order is there:'],

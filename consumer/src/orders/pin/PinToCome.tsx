@@ -4,4 +4,4 @@ import { isAssistedCommerce } from '../../api/clientSession';
 /** Stands where a PIN will show later: otherwise the agent would leave without knowing that one comes. */
 export const PinToCome = ({ pin }: { pin: string | null | undefined }) =>
   isAssistedCommerce() &&
-  pin && <ThemedText>Its PIN shows here once it is ready. Write it down for the customer then.</ThemedText>;
+  pin && <ThemedText>Its PIN shows here before the handover. Write it down for the customer then.</ThemedText>;

@@ -52,7 +52,7 @@ it.each<[string, boolean, string, Partial<OrderRecord>?, string?, { assisted: bo
   const record = { order, lines: [], c2c_collection: [entry(state)], payment: { state: 'PAID' }, ...more };
   const view = orderView({ record, failed: false, online: true, pin: pin || null, refresh: () => undefined });
   await openPart(<SecondHandOrder view={view} />, {}, options);
-  expect(screen.queryByText(/^Its PIN shows here once it is ready\./) !== null).toBe(isTold);
+  expect(screen.queryByText(/^Its PIN shows here before the handover\./) !== null).toBe(isTold);
 });
 
 it('hides the PIN while the order may have changed, and says where to collect', async () => {

@@ -27,7 +27,8 @@ export function SupportContact(props: SupportContactProps) {
   const { orderId, buttonLabel, quickOrderHelp, forBadGoods, testID } = props;
   const onOpenCase = isRouteOpen('SupportCase') ? props.onOpenCase : undefined;
   const isQuick = quickOrderHelp && Boolean(orderId);
-  const contact = useSupportContact({ place: buttonLabel ?? SUPPORT_COPY.button, orderId, isQuick });
+  const button = buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button);
+  const contact = useSupportContact({ button, orderId, isQuick });
   // Agents have to know it before they write for a customer who waits beside them.
   const tellsWhere = contact.isOpen && !contact.sent && isAssistedCommerce();
   const askedBefore = orderId && <AskedBefore orderId={orderId} withoutWhere={tellsWhere} onOpenCase={onOpenCase} />;
@@ -55,7 +56,7 @@ export function SupportContact(props: SupportContactProps) {
       ) : (
         <Stack gap={3}>
           <Button block variant="secondary" icon="support" testID={testID} onPress={contact.open}>
-            {buttonLabel ?? (isQuick ? 'Get help with this order' : SUPPORT_COPY.button)}
+            {button}
           </Button>
           {askedBefore}
         </Stack>

@@ -1,7 +1,5 @@
 import { serverNow } from '@marevo/ui';
 import { ApiError } from '@marevo/ui/client';
-import { useIsFocused } from '@react-navigation/native';
-import { useSyncExternalStore } from 'react';
 import {
   askSupport,
   contactSupport,
@@ -11,10 +9,10 @@ import {
 } from '../../api/calls/support';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { serverMessage } from '../../api/serverMessage';
-import { useCustomerForm } from '../../shared/useCustomerForm';
 import { useCustomerWrites } from '../../shared/useCustomerWrites';
 import { SUPPORT_COPY } from '../../texts/supportTexts';
-import { type SupportTurn, supportTalk } from './SupportTalk';
+import type { SupportTurn } from './SupportTalk';
+import { type SupportPlace, useSupportForm } from './useSupportForm';
 
 export type SupportContactState = ReturnType<typeof useSupportContact>;
 
@@ -28,27 +26,16 @@ const CLOCK_SLACK_MS = 5000;
 
 const isUnavailable = (error: unknown) => error instanceof ApiError && error.status === 503;
 
-interface SupportPlace {
-  /** Tells the forms apart: several stand on the page of an order. */
-  place: string;
-  orderId?: string;
-  /** Help with an order is a form, and no talk with the support. */
-  isQuick?: boolean;
-}
-
 /** What was written to the support from one place of the app, and what came of it. */
-export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
-  const record = `support ${place} ${orderId}`;
+export function useSupportContact(place: SupportPlace) {
+  const { orderId } = place;
+  const { record, form, talk, view, isOpen } = useSupportForm(place);
+  const { turns, asked, isAssistantAway, sent } = view;
   const { write, running, busy, failureOf, isLastUnclear, forgetOutcome } = useCustomerWrites({
     record,
     query: { refetch: async () => ({ data: await listSupportCases() }) },
     alsoChanges: [['support-cases']],
   });
-  const form = useCustomerForm(record, { text: '', reason: '' }, { outlivesApp: isQuick });
-  const talk = supportTalk(record);
-  // Below another page nobody sees what came of it, so it stays news.
-  const subscribe = useIsFocused() ? talk.subscribe : talk.watch;
-  const { turns, asked, isAssistantAway, sent, hasNews } = useSyncExternalStore(subscribe, talk.getView);
 
   // A question that was not answered goes back into the field, before what was typed since.
   const isAsking = running === ASK;
@@ -123,7 +110,7 @@ export function useSupportContact({ place, orderId, isQuick }: SupportPlace) {
   };
 
   return {
-    isOpen: form.isOpen || asked !== '' || hasNews || sent !== undefined,
+    isOpen,
     open: form.open,
     close: () => {
       form.clear();

@@ -49,7 +49,8 @@ export function HandOver({ orderId, r, onChanged, description, successText }: Ha
     >
       {isAssistedCommerce() && (
         <ThemedText>
-          Go along, or have the customer call you from there with the PIN. Their own Marevo app takes it, too.
+          Write down the place and the time for the customer. Go along, or have the customer call you from there with
+          the PIN. Their own Marevo app takes it, too.
         </ThemedText>
       )}
       <Muted text="Your location is sent with the PIN: your phone may ask you to allow it." />

@@ -172,7 +172,7 @@ it('tells an agent what the customer needs their help for', async () => {
     { 'POST /consumer/returns/r2/collection-pin': { pin: '7711' } },
   );
   await openPart(<OrderReturnsSection orderId="o1" />, answers, { assisted: true });
-  screen.getByText(/^Go along, or have the customer call you/);
+  screen.getByText(/^Write down the place and the time for the customer\. Go along, or have the customer call you/);
   await press('Get my collection PIN');
   screen.getByText(/^Write this PIN down for the customer/);
 });
