@@ -249,6 +249,14 @@ it('changes building materials by a typed number, made to the cart on screen', a
   expect(screen.queryByLabelText('Number of items')).toBeNull();
 });
 
+it('finds no fault with a number that the cart holds already, though so many can no longer be typed', async () => {
+  await openCart([item('Brick', { quantity: 1997, build_purchase: { pack: null } })]);
+  await press('1997 items · Change');
+  expect(screen.queryByText(/^Enter a whole number/)).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Number of items'), '2000');
+  screen.getByText('Enter a whole number from 1 to 999.');
+});
+
 it('says why building materials were not changed, and stays open unless the cart can not be read', async () => {
   const cement = item('Cement', { build_purchase: { pack: null } });
   const { answers } = await openCart([cement], { [PUT]: () => refusal(409, 'Only 40 of Cement are left.') });
@@ -438,9 +446,13 @@ it('offers no goods again that were ordered, also where the server still names t
   screen.getByText('Your cart is empty.');
 });
 
-it('leads from an empty cart to the second-hand things that wait in their own basket', async () => {
+it.each([
+  ['an empty cart', []],
+  ['a cart with goods', [item('Rice')]],
+  ['a cart with meals', [item('Pilau', { isRestaurant: true })]],
+])('leads from %s to the second-hand things that wait in their own basket', async (_, items) => {
   const basket = { items: [{ listing_id: 'bed' }, { listing_id: 'table' }, { listing_id: 'sold', available: false }] };
-  const answers = { 'GET /consumer/cart': { items: [] }, 'GET /consumer/c2c/basket': basket };
+  const answers = { 'GET /consumer/cart': { items }, 'GET /consumer/c2c/basket': basket };
   const { container } = await openScreen('Cart', undefined, answers);
   await press('My basket: 2 second-hand items');
   expect(container.getCurrentRoute()?.name).toBe('UsedCheckout');

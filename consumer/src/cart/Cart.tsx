@@ -1,11 +1,10 @@
-import { Button, countOf, EmptyState, failureOf, LoadError, LoadingSkeleton, TapShield } from '@marevo/ui';
+import { EmptyState, failureOf, LoadError, LoadingSkeleton, TapShield } from '@marevo/ui';
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useSyncExternalStore } from 'react';
 import { isAssistedCommerce } from '../api/clientSession';
 import type { ConsumerNavigation } from '../navigation/ConsumerScreen';
 import { useWhileShown } from '../navigation/useWhileShown';
-import { usedBasketQuery } from './browseCart/browseBasket';
 import { CartAvailabilityNotice } from './CartAvailabilityNotice';
 import { cartQuery } from './cartQuery';
 import { cartContents } from './changes/cartContents';
@@ -57,6 +56,8 @@ function CartContent() {
       {wasRefused && <CartAvailabilityNotice isSought cartKey={`${cart?.cart_id} ${cart?.version}`} />}
       <View items={items} version={cart?.version} contents={contents} changes={changes} />
       <TapShield key={items.length} />
+      {/* A refusal moves the page: "Remove" may stand where "Checkout" was, and sends at once. */}
+      {changes.notice && <TapShield key={changes.notice.at} forNewcomer />}
     </>
   );
 }
@@ -74,27 +75,6 @@ function EmptyCart({ addition }: { addition?: string }) {
           : 'Ask Marevo AI for what you need, or browse the stores. Items you add appear here, grouped by store.'
       }
       action={{ label: 'Browse', onPress: () => navigation.navigate('Browse'), testID: 'cart-browse' }}
-    >
-      <UsedBasketButton />
-    </EmptyState>
-  );
-}
-
-/** Leads to second-hand things, which wait in a basket of their own: the customer may look for them in the cart. */
-function UsedBasketButton() {
-  const navigation = useNavigation<ConsumerNavigation>();
-  const { data: basket } = useQuery({ ...usedBasketQuery, enabled: useWhileShown() });
-  // Somebody else has bought what is no longer available.
-  const count = (basket?.items ?? []).filter(({ available }) => available !== false).length;
-  if (count === 0) return null;
-  return (
-    <Button
-      variant="secondary"
-      size="sm"
-      style={{ alignSelf: 'center' }}
-      onPress={() => navigation.navigate('UsedCheckout')}
-    >
-      {`My basket: ${countOf(count, 'second-hand item')}`}
-    </Button>
+    />
   );
 }

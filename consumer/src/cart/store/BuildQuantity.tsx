@@ -43,6 +43,8 @@ interface BuildQuantityEditorProps extends BuildQuantityProps, Pick<CartChanges,
 
 export function BuildQuantityEditor({ item, typed, disabled, busy, changeNow, editor }: BuildQuantityEditorProps) {
   const wanted = parseBuildQuantity(typed);
+  // The cart may hold more than can be typed: 999 were added, and then others.
+  const isFault = wanted === null && typed !== String(item.quantity);
   const update = (quantity: number) => {
     editor.close();
     changeNow(item, quantity);
@@ -67,7 +69,7 @@ export function BuildQuantityEditor({ item, typed, disabled, busy, changeNow, ed
         label="Number of items"
         value={typed}
         editable={!disabled}
-        error={wanted === null ? 'Enter a whole number from 1 to 999.' : undefined}
+        error={isFault ? 'Enter a whole number from 1 to 999.' : undefined}
         onChangeText={(text) => editor.edit(item.cart_item_id, text)}
       />
       <Row gap={2} evenButtons>

@@ -1,4 +1,4 @@
-import { AnswerAlert, InlineAlert, Stack, useIsWide, useNetworkStatus } from '@marevo/ui';
+import { AnswerAlert, InlineAlert, Stack, TapShield, useHasChanged, useIsWide, useNetworkStatus } from '@marevo/ui';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CartItem } from '../../api/calls/cart';
@@ -15,6 +15,7 @@ export function StoreCart({ items, version, contents, changes }: CartViewProps) 
   // Held here, so that what is typed stays when its line is scrolled away.
   const [opened, setOpened] = useState<{ editing: string; typed: string }>();
   const editing = opened?.editing;
+  const wasEdited = useHasChanged(editing);
   const [openedFor, setOpenedFor] = useState(version);
   // What was typed for an older cart is done or out of date.
   if (openedFor !== version) {
@@ -65,6 +66,8 @@ export function StoreCart({ items, version, contents, changes }: CartViewProps) 
               typed={opened?.typed}
             />
           ))}
+          {/* Where "25" or "Cancel" was, "Remove" stands once the editor has closed: a second tap must not meet it. */}
+          {wasEdited && editing === undefined && <TapShield forNewcomer />}
         </Stack>
         <View style={isWide && styles.summary}>
           <CartSummary items={items} contents={contents} changes={changes} isEditing={editing !== undefined} />

@@ -242,9 +242,9 @@ it('orders goods for which no price of the cart was ever read', async () => {
   expect(orders()).toHaveLength(1);
 });
 
-it('names the item for which an order was refused', async () => {
+it('names the item for which an order was refused, also in the cart', async () => {
   const gone = { key: 'a', product_name: 'Rice', blocks_checkout: true, message: 'Rice is sold out.' };
-  await openCheckout(RICE, {
+  const { container } = await openCheckout(RICE, {
     [ORDER]: () => {
       given['GET /consumer/cart/availability'] = { needs_review: true, summary: { unavailable: 1 }, items: [gone] };
       return refusal(409, 'One item has just gone.');
@@ -253,6 +253,25 @@ it('names the item for which an order was refused', async () => {
   await order();
   screen.getByText(/^Something about your order changed .*\sOne item has just gone\.$/);
   expect(screen.getByText('Rice is sold out.')).toBeTruthy();
+  act(() => container.goBack());
+  act(() => container.navigate('Cart'));
+  await settle();
+  screen.getByText('Rice is sold out.');
+});
+
+it('keeps the way from the cart to an order that is paid after its user has looked at "My orders"', async () => {
+  const PAYMENT = 'GET /consumer/orders/o1/payment';
+  const { container, queries } = await openCheckout(RICE, { [PAYMENT]: paymentSummary({ order_id: 'o1' }) });
+  await order();
+  act(() => container.navigate('Orders'));
+  await settle();
+  act(() => container.goBack());
+  given[PAYMENT] = paymentSummary({ order_id: 'o1', paid: true, can_pay: false });
+  await act(() => queries.refetchQueries());
+  await settle();
+  act(() => container.navigate('Cart'));
+  await settle();
+  screen.getByText('Open it to see its PIN or status.');
 });
 
 it('gives the next cart a checkout of its own, and keeps the way to each order until it is paid', async () => {

@@ -1,10 +1,11 @@
-import { Button, Screen, useStartAtTop } from '@marevo/ui';
-import { useIsFocused } from '@react-navigation/native';
+import { Button, countOf, Screen, useStartAtTop } from '@marevo/ui';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import { usedBasketQuery } from '../../cart/browseCart/browseBasket';
 import { Cart } from '../../cart/Cart';
 import { cartQuery, filledCart } from '../../cart/cartQuery';
-import type { ConsumerScreenProps } from '../../navigation/ConsumerScreen';
+import type { ConsumerNavigation, ConsumerScreenProps } from '../../navigation/ConsumerScreen';
 import { useWhileShown } from '../../navigation/useWhileShown';
 import { ordersQuery } from '../ordersQuery';
 import { EarlierOrders, LastOrder } from './LastOrder';
@@ -50,6 +51,7 @@ export const CartWithOrders = ({ openOrders }: { openOrders: () => void }) => (
     <EarlierOrders isFirst />
     <Cart />
     <EarlierOrders />
+    <UsedBasketButton />
   </>
 );
 
@@ -59,4 +61,23 @@ function OrdersFollowed() {
   const { data } = useQuery({ ...ordersQuery, staleTime: Number.POSITIVE_INFINITY, enabled: useWhileShown() });
   useUnpaidOrders(data);
   return null;
+}
+
+/** Leads to second-hand things, which wait in a basket of their own: the customer may look for them in the cart. */
+function UsedBasketButton() {
+  const navigation = useNavigation<ConsumerNavigation>();
+  const { data: basket } = useQuery({ ...usedBasketQuery, enabled: useWhileShown() });
+  // Somebody else has bought what is no longer available.
+  const count = (basket?.items ?? []).filter(({ available }) => available !== false).length;
+  if (count === 0) return null;
+  return (
+    <Button
+      variant="secondary"
+      size="sm"
+      style={{ alignSelf: 'center' }}
+      onPress={() => navigation.navigate('UsedCheckout')}
+    >
+      {`My basket: ${countOf(count, 'second-hand item')}`}
+    </Button>
+  );
 }

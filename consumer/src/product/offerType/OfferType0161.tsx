@@ -21,8 +21,8 @@ interface OfferTypeProps {
   /** The buyer's choices, by option. */
   value: CustomizationValue;
   onChange: (value: CustomizationValue) => void;
-  /** Draws the controls to buy, with the choices that count and what they still lack. */
-  renderPurchase?: (choices: CustomizationValue, problem: string | undefined) => ReactNode;
+  /** Draws the controls to buy, with the choices that count, what they still lack, and what a piece costs with them. */
+  renderPurchase?: (choices: CustomizationValue, problem: string | undefined, pieceCost: number) => ReactNode;
 }
 
 /** What kind of offer it is and its options. Nothing can be bought before these are known. */
@@ -51,6 +51,7 @@ export function OfferType0161({ merchantProductId, price, value, onChange, rende
   const options = offer.customization?.options ?? [];
   const choices = effectiveChoices(options, value);
   const extra = customizationExtra(options, choices);
+  const pieceCost = Number(price) + extra;
   return (
     <Stack gap={3}>
       <OfferTypeFacts offer={offer} />
@@ -58,10 +59,10 @@ export function OfferType0161({ merchantProductId, price, value, onChange, rende
         <Stack gap={2}>
           <ThemedText variant="subheading">Choose your options</ThemedText>
           <CustomizationPicker options={options} value={choices} onChange={onChange} largeChoices />
-          {extra > 0 && <ThemedText>{`${formatUgx(Number(price) + extra)} each with these options`}</ThemedText>}
+          {extra > 0 && <ThemedText>{`${formatUgx(pieceCost)} each with these options`}</ThemedText>}
         </Stack>
       )}
-      {renderPurchase?.(choices, customizationProblem(options, choices))}
+      {renderPurchase?.(choices, customizationProblem(options, choices), pieceCost)}
     </Stack>
   );
 }

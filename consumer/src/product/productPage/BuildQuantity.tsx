@@ -1,6 +1,6 @@
-import { Button, CountInput, countOf, Row, Stack, ThemedText } from '@marevo/ui';
+import { Button, CountInput, countOf, Row, Stack, ThemedText, typedCount } from '@marevo/ui';
 import type { PackSize } from '../../records/goods/packSize';
-import { buildContents } from '../../texts/buildContents';
+import { buildContents, MAX_BUILD_QUANTITY } from '../../texts/buildContents';
 
 interface BuildQuantityProps {
   typed: string;
@@ -40,6 +40,9 @@ export function BuildQuantity({ typed, quantity, pack, busy, onChange }: BuildQu
         onChangeText={onChange}
         error={quantity === 0 ? 'Enter a whole number from 1 to 999.' : undefined}
       />
+      {Number(typedCount(typed)) > MAX_BUILD_QUANTITY && (
+        <ThemedText variant="bodySmall">For more, add 999 first, then the rest.</ThemedText>
+      )}
       {contents && <ThemedText variant="label">{`Total contents: ${contents}`}</ThemedText>}
       <ThemedText variant="bodySmall" tone="muted">
         The cart confirms item prices and delivery fees.

@@ -1,5 +1,5 @@
 import { setOnline } from '@marevo/ui';
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { cartQuery } from '../../cart/cartQuery';
 import { noAnswer, openScreen, press, refusal, settle } from '../../testing/openScreen';
 
@@ -64,6 +64,36 @@ it('says how many the cart has already, before it adds more', async () => {
   screen.getByText('Your cart has 10 already. This adds 2 more.');
   await press('Add to cart');
   expect(screen.queryByText(/^Your cart has/)).toBeNull();
+});
+
+it('says what several cost in all, at the price for so many and with their options, if the cart has none yet', async () => {
+  const campaign_label = { name: 'Harvest', campaign_price: '4000', reference_price: '5000', min_quantity: 3 };
+  const bag = { key: 'bag', label: 'Bag', type: 'CHOICE', required: true, values: ['Paper', 'Jute'], prices: [0, 500] };
+  const given: Record<string, unknown> = {
+    ...answers(),
+    [READ]: { ...SUGAR, merchants: [{ ...SHOPS[0], campaign_label }] },
+    'GET /consumer/listings/sugar--kasozi/offer': { product_type: 'PHYSICAL', customization: { options: [bag] } },
+  };
+  const { queries } = await openSugar(given);
+  await press('Increase quantity');
+  expect(screen.queryByText(/ for 2$/)).toBeNull();
+  await press(/^Jute/);
+  screen.getByText('UGX 11,000 for 2');
+  await press('Increase quantity');
+  screen.getByText('UGX 13,500 for 3');
+  given['GET /consumer/cart'] = cartOf(10);
+  await act(() => queries.fetchQuery(cartQuery));
+  await settle();
+  expect(screen.queryByText(/ for 3$/)).toBeNull();
+});
+
+it('says how to get more building materials than can be added at once', async () => {
+  await openSugar({ ...answers(), [READ]: { ...SUGAR, build_purchase: { pack: null } } });
+  const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Number of items'), text);
+  type('2000');
+  screen.getByText('For more, add 999 first, then the rest.');
+  type('999');
+  expect(screen.queryByText(/^For more/)).toBeNull();
 });
 
 it('names the size in the cart, since one is chosen before anybody taps one', async () => {

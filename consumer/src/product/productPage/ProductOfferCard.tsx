@@ -63,13 +63,14 @@ export function ProductOfferCard({ page, record, kind, offer, details, isBestMat
         price={effectivePrice(offer, quantity)}
         value={wanted.choices}
         onChange={(choices) => page.dispatch({ type: 'wantedChanged', offerId, change: { choices } })}
-        renderPurchase={(choices, problem) => (
+        renderPurchase={(choices, problem, pieceCost) => (
           <PurchaseBlock
             page={page}
             offer={offer}
             details={details}
             wanted={{ ...wanted, choices }}
             problem={problem}
+            pieceCost={pieceCost}
             buildPurchase={isBuildMaterial ? record.build_purchase : undefined}
           />
         )}

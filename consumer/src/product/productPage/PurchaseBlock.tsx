@@ -1,4 +1,14 @@
-import { AnswerAlert, Button, KeptLine, QuantityStepper, Row, Stack, TapShield, ThemedText } from '@marevo/ui';
+import {
+  AnswerAlert,
+  Button,
+  formatUgx,
+  KeptLine,
+  QuantityStepper,
+  Row,
+  Stack,
+  TapShield,
+  ThemedText,
+} from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
@@ -21,12 +31,14 @@ interface PurchaseBlockProps {
   wanted: Wanted;
   /** What the chosen options still lack. */
   problem?: string;
+  /** What each piece costs with the chosen options, if so many are bought. */
+  pieceCost: number;
   /** Building materials are bought in larger numbers, which are typed. */
   buildPurchase?: ProductDetailRecord['build_purchase'];
 }
 
 /** Asks how many, and puts them into the cart. */
-export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurchase }: PurchaseBlockProps) {
+export function PurchaseBlock({ page, offer, details, wanted, problem, pieceCost, buildPurchase }: PurchaseBlockProps) {
   const navigation = useNavigation<ConsumerNavigation>();
   const queries = useQueryClient();
   const { state, dispatch, adding, addToCart, isWaiting, isReading, isTurning } = page;
@@ -42,6 +54,8 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
   const joinsFood = canOrder && cartKind(cart) === 'food' && !details?.facts?.prepared_food;
   const held = cart && !isAdded ? piecesOf(offerId, cart) : 0;
   const tellsHeld = held > 0 && quantity > 0;
+  // Beside what the cart has already, it would be taken for the price of all.
+  const sum = canOrder && quantity > 1 && !held && !problem && `${formatUgx(pieceCost * quantity)} for ${quantity}`;
   // Once shown, the text keeps its line. It disappears when goods are added, and would push the button away when it
   // came back with the next "+".
   const [hasTold, setHasTold] = useState(false);
@@ -119,7 +133,7 @@ export function PurchaseBlock({ page, offer, details, wanted, problem, buildPurc
         </AnswerAlert>
       ) : (
         <KeptLine small>
-          {isWaiting ? 'Reconnect to add this item.' : isReading && 'Checking price and availability…'}
+          {isWaiting ? 'Reconnect to add this item.' : isReading ? 'Checking price and availability…' : sum}
         </KeptLine>
       )}
       <TapShield />

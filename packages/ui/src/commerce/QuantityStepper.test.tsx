@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { NO_SCROLLING, PageScrollContext } from '../surroundings/PageScrollContext';
 import { QuantityStepper } from './QuantityStepper';
 
 const onChange = jest.fn();
@@ -54,8 +55,13 @@ function Meals() {
   return <QuantityStepper value={value} max={50} canType onChange={setValue} />;
 }
 
-it('takes a typed number within its bounds, says when that is less, and goes on from there', () => {
-  render(<Meals />);
+it('takes a typed number within its bounds, says in view when that is less, and goes on from there', () => {
+  const show = jest.fn(NO_SCROLLING.show);
+  render(
+    <PageScrollContext value={{ ...NO_SCROLLING, show }}>
+      <Meals />
+    </PageScrollContext>,
+  );
   const field = () => screen.getByLabelText(/^Quantity/);
   const type = (text: string) => {
     fireEvent.changeText(field(), text);
@@ -66,9 +72,11 @@ it('takes a typed number within its bounds, says when that is less, and goes on 
   fireEvent.press(button('Increase quantity'));
   expect(['2.5', '0', '10'].map(type)).toEqual(['26', '1', '10']);
   expect(screen.queryByText(/^No more than/)).toBeNull();
+  expect(show).not.toHaveBeenCalled();
   // The next digit belongs to the same number, and must not take the place of the limit.
   expect([type('100'), field().props.selection]).toEqual(['50', undefined]);
   screen.getByText('No more than 50 at once.');
+  expect(show).toHaveBeenCalledTimes(1);
   // A tap begins another number: 50 would else become 5012, and that 50 again.
   fireEvent(field(), 'press');
   expect(field().props.selection).toEqual({ start: 0, end: 2 });

@@ -7,6 +7,7 @@ import { KeptLine } from '../controls/text/KeptLine';
 import { ThemedText } from '../controls/text/ThemedText';
 import { useHasChanged } from '../controls/useHasChanged';
 import { useHighlight } from '../controls/useHighlight';
+import { IntoView } from '../layout/IntoView';
 import { RowContext } from '../surroundings/RowContext';
 import { useTheme } from '../theme/ThemeProvider';
 import { TOKENS } from '../theme/tokens';
@@ -112,7 +113,9 @@ export function QuantityStepper({
       {/* Its room is kept from the first digit on, so that nothing moves under the finger. */}
       {typed !== undefined && max !== undefined && (
         <View style={styles.line}>
-          <KeptLine small>{isCut && `No more than ${max} at once.`}</KeptLine>
+          <IntoView on={Number(isCut)}>
+            <KeptLine small>{isCut && `No more than ${max} at once.`}</KeptLine>
+          </IntoView>
         </View>
       )}
     </>
