@@ -57,6 +57,21 @@ it('asks neither how nor where to bring codes, and waits for nothing that was be
   expect(shop.calls('POST /consumer/checkout')).toMatchObject([{ body: { fulfillmentType: 'PICKUP' } }]);
 });
 
+it('has nothing brought to who was to receive other goods, once only codes are left', async () => {
+  const shop = await openCheckout({
+    ...NO_PLACE,
+    'GET /consumer/saved-locations': PLACES,
+    'GET /consumer/cart': cartOf(AIRTIME, RICE),
+  });
+  await press(/^More options/);
+  fireEvent.changeText(screen.getByLabelText('Recipient name (optional)'), 'Agnes');
+  shop.given['GET /consumer/cart'] = cartOf(AIRTIME);
+  await lookIntoCart(shop);
+  expect(screen.queryByText('How will you get it?')).toBeNull();
+  await press('Continue to payment');
+  expect(shop.calls('POST /consumer/checkout')).toMatchObject([{ body: { fulfillmentType: 'PICKUP' } }]);
+});
+
 it.each<[string, object]>([
   ['a code beside it', { product_type: 'PHYSICAL', digital: {} }],
   ['an appointment', { product_type: 'SERVICE', digital: {}, service: { cancellation_terms: 'Free' } }],

@@ -51,7 +51,7 @@ export function useCheckout() {
   useLastDeliveryChoice({ customerId, cart: isOnlyCodes ? undefined : cart, kind, deliverTo, choose });
   // Codes come with the order, whatever was chosen for other goods. This is never kept: the customer would have to
   // collect sugar that is added later, perhaps in another town.
-  const isNothingBrought = isOnlyCodes && !kept.isForReceiver;
+  const isNothingBrought = isOnlyCodes && kept.receivedGoods !== cartKey;
   const wanted = isNothingBrought
     ? { ...places.choices, mode: 'MERCHANT' as const, search: undefined }
     : places.choices;

@@ -146,7 +146,7 @@ it('brings a meal as meals come, not as the goods before it were to', () => {
 });
 
 it('has whoever receives the order wait where it went when they were named', () => {
-  const receiver = { type: 'receiver', placeId: 'w', stationId: 's1' } as const;
+  const receiver = { type: 'receiver', goods: 'ricex1', placeId: 'w', stationId: 's1' } as const;
   const lastOrder = { type: 'remembered', mode: 'MERCHANT', stationId: 's9' } as const;
   expect(after(receiver, lastOrder)).toMatchObject({ mode: 'DOOR', placeId: 'w', stationId: 's1' });
   expect(after({ type: 'place', placeId: 'h' }, receiver).placeId).toBe('h');

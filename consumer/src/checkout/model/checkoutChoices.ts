@@ -48,10 +48,11 @@ export interface CheckoutChoices extends FreeChoices {
   /** The saved place at which "Deliver here" has found the agent. */
   foundId?: string;
   /**
-   * Somebody was named who receives the order. The steps of a delivery then stay, even if the phone learns only now that
-   * codes are bought: the user may still be typing there.
+   * The goods for which somebody was named who receives them, as the key of their cart. As long as the cart holds just
+   * these, the steps of a delivery stay, even if the phone learns only now that codes are bought: the user may still be
+   * typing there.
    */
-  isForReceiver?: boolean;
+  receivedGoods?: string;
   newPlace: PlaceForm;
   /** The new place is saved with the order; otherwise it is used once. */
   savesPlace: boolean;
@@ -101,7 +102,7 @@ export type CheckoutAction =
   | { type: 'mode'; mode: DeliveryMode }
   | { type: 'place'; placeId: string | null }
   /** A receiver is named, who waits where the order goes now: the way, place and pickup point count as tapped. */
-  | { type: 'receiver'; placeId?: string | null; stationId?: string }
+  | { type: 'receiver'; goods: string; placeId?: string | null; stationId?: string }
   | { type: 'newPlace'; change: PlaceFormAction }
   | { type: 'savesPlace'; wanted: boolean; label: string }
   /** Without a search, the last one no longer counts. */
@@ -178,7 +179,7 @@ export function checkoutChoices(state: CheckoutChoices, action: CheckoutAction):
       const { placeId = action.placeId, stationId = action.stationId } = state;
       const isSame = placeId === state.placeId && stationId === state.stationId;
       const chosenAt = (isSame && state.chosenAt) || serverNow();
-      return { ...state, placeId, stationId, chosenAt, isForReceiver: true };
+      return { ...state, placeId, stationId, chosenAt, receivedGoods: action.goods };
     }
     case 'newPlace': {
       const newPlace = placeForm(state.newPlace, action.change);

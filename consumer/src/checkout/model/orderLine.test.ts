@@ -6,6 +6,7 @@ import { deliveryRequest } from './deliveryRequest';
 import { orderLine } from './orderLine';
 
 const POINT = { lat: 0.3, lng: 32.6 };
+const serviceAt = (service: string, earliest: string, latest: string) => ({ service, estimate: { earliest, latest } });
 const KNOWN = {
   cart: { items: ['Kasozi', 'Owino Traders', 'Kasozi'].map((merchantBusinessName) => ({ merchantBusinessName })) },
   places: {
@@ -24,6 +25,11 @@ const KNOWN = {
   optionsQuote: {
     timing_options: [{ timing: 'NEXT_DAY', label: 'Tomorrow morning' }],
     schedule_slots: [{ start: '10', label: 'Mon 4 Jan, 10:00 to 12:00' }],
+    service_options: [
+      serviceAt('STANDARD', new Date().toISOString(), '2099-01-04T05:00:00Z'),
+      serviceAt('PRIORITY', '2099-01-04T05:00:00Z', '2099-01-04T07:00:00Z'),
+      serviceAt('NIGHT', '2099-01-04T19:00:00Z', '2099-01-04T22:00:00Z'),
+    ],
   },
 };
 
@@ -43,6 +49,9 @@ const SCHEDULED = { timing: 'SCHEDULED' };
 it.each<[string, string, Partial<CheckoutChoices>, object?]>([
   ['To Work, as soon as possible', 'Plot 5, Blue gate', {}],
   ['To Home, as soon as possible', 'Wandegeya, Kiosk 2', { placeId: 'home' }],
+  ['To Work, as soon as possible (4 Jan 2099)', 'Plot 5, Blue gate', { service: 'PRIORITY' }],
+  ['To Work, as soon as possible (4 Jan 2099 to 5 Jan 2099)', 'Plot 5, Blue gate', { service: 'NIGHT' }],
+  ['To Work, as soon as possible', 'Plot 5, Blue gate', { service: 'PRIORITY', byMerchant: true }],
   ['To Work, Mon 4 Jan, 10:00 to 12:00', 'Plot 5, Blue gate', { ...SCHEDULED, slotStart: '10' }],
   ['For Sister Agnes, at Work, day and time not chosen', 'Plot 5, Blue gate', SCHEDULED, AGNES],
   [

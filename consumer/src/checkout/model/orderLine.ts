@@ -1,7 +1,8 @@
-import { placeText } from '@marevo/ui';
+import { formatDate, placeText, serverNow } from '@marevo/ui';
 import { isAssistedCommerce } from '../../api/clientSession';
 import { placeAddress } from '../../places/placeAddress';
 import { type PlaceForm, wayOf } from '../../places/placeForm';
+import type { EstimateWindow } from '../../records/orders/estimateWindow';
 import { joined } from '../../texts/joined';
 import type { CartChoices } from '../CartChoices';
 import type { Checkout } from '../useCheckout';
@@ -71,9 +72,25 @@ function pickupPoint({ pudoStationId: id }: DeliveryRequest, { pickupPoints, int
 }
 
 /** In the server's words, such as "Tomorrow morning" and "Mon 4 Jan, 10:00 to 12:00". */
-function timeOf({ deliveryTiming, deliverySlotStart }: DeliveryRequest, quote: Checkout['optionsQuote']) {
-  if (deliveryTiming === 'ASAP') return 'as soon as possible';
+function timeOf(request: DeliveryRequest, quote: Checkout['optionsQuote']) {
+  const { deliveryTiming, deliverySlotStart, deliveryService, merchantProvidedDelivery } = request;
+  if (deliveryTiming === 'ASAP') {
+    // These times are Marevo's own: when the merchant's team comes, nobody tells.
+    const wanted = quote?.service_options?.find(({ service }) => service === deliveryService);
+    return joined(['as soon as possible', !merchantProvidedDelivery && laterDay(wanted?.estimate)], ' ');
+  }
   if (deliverySlotStart) return quote?.schedule_slots?.find(({ start }) => start === deliverySlotStart)?.label;
   const named = quote?.timing_options?.find(({ timing }) => timing === deliveryTiming)?.label;
   return named && named.charAt(0).toLowerCase() + named.slice(1);
+}
+
+/**
+ * The day of an order that can't come today, such as "(4 Jan 2027)". It names no hours: they move with each price, and
+ * whenever this line changes, the button beside it takes no tap for a moment.
+ */
+function laterDay(estimate?: EstimateWindow | null): string {
+  const { earliest, latest } = estimate ?? {};
+  const now = serverNow();
+  if (!earliest || Date.parse(earliest) <= now || formatDate(earliest) === formatDate(now)) return '';
+  return `(${[...new Set([earliest, latest ?? earliest].map(formatDate))].join(' to ')})`;
 }

@@ -6,13 +6,13 @@ import type { Checkout } from '../useCheckout';
 import { isCutOff, type ReceiverForm, receiverProblem } from './receiverForm';
 
 /** Who receives the order in the customer's place. */
-export function Receiver({ checkout: { choosing, choices, places, missed } }: { checkout: Checkout }) {
+export function Receiver({ checkout: { choosing, cartKey, choices, places, missed } }: { checkout: Checkout }) {
   const { subscribe, getView } = choosing;
   const receiver = useSyncExternalStore(subscribe, () => getView().receiver);
   const { recipientName, recipientPhone, gift } = receiver;
   const changeReceiver = (change: Partial<ReceiverForm>) => {
     const stationId = choices.mode === 'PUDO' ? places.stationId : undefined;
-    choosing.choose({ type: 'receiver', placeId: choices.placeId, stationId });
+    choosing.choose({ type: 'receiver', goods: cartKey, placeId: choices.placeId, stationId });
     choosing.changeReceiver(change);
   };
   const phoneProblem = isCutOff(recipientPhone) ? 'Check the digits of this number.' : undefined;

@@ -58,9 +58,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
           No delivery fee: you collect from the merchant with your PIN.
         </ThemedText>
       )}
-      {choices.mode === 'MERCHANT' && !isFood && !shops && !isPricing && (
-        <ShopPlaces items={checkout.cart?.items ?? []} />
-      )}
+      {choices.mode === 'MERCHANT' && !shops && !isPricing && <ShopPlaces items={checkout.cart?.items ?? []} />}
       {far.length > 0 && (
         <InlineAlert tone="warning">{far.map((shop) => farShopText(shop, choices.mode)).join('\n')}</InlineAlert>
       )}

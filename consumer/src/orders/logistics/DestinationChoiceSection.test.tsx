@@ -148,6 +148,18 @@ it('asks nobody for an id because the places could not be read', async () => {
   screen.getByLabelText(FIELD);
 });
 
+it('sends no parcel to a door that nobody knows, and waits until that is known', async () => {
+  let answer = (_: object[]) => {};
+  const places = new Promise((resolve) => (answer = resolve));
+  await open({ [OPTIONS]: [group('COLLECT_AT_PUDO', '3000')], 'GET /consumer/saved-locations': () => places });
+  expect(screen.getByRole('button', { name: /^Deliver to my door/ })).toBeDisabled();
+  await act(async () => answer([]));
+  await settle();
+  screen.getByText('Deliver to my door: add a place first');
+  expect(screen.queryByText('One tap changes it at once.')).toBeNull();
+  screen.getByRole('button', { name: 'My places' });
+});
+
 it('offers the pickup points near the place of the customer by their names', async () => {
   const place = { saved_location_id: 'work', label: 'Work', latitude: '0.3', longitude: '32.6' };
   const { calls } = await open({

@@ -10,8 +10,11 @@ import {
   Stack,
   ThemedText,
 } from '@marevo/ui';
+import { useNavigation } from '@react-navigation/native';
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
+import { savedLocationsQuery } from '../../places/placeQueries';
 import {
   DESTINATION_OPTION_LABELS,
   type DestinationGroup,
@@ -66,6 +69,7 @@ function DestinationChoices({ orderId, point }: DestinationChoiceSectionProps) {
           <GroupOptions
             key={group.fulfillment_group_id}
             group={group}
+            point={point}
             shops={deliveries.length > 1 ? shopsOf(group.fulfillment_group_id) : undefined}
             disabled={busy || !isCurrent}
             onChoose={({ option, difference }) =>
@@ -88,28 +92,37 @@ const labelOf = (option: string) => lookUp(DESTINATION_OPTION_LABELS, option) ??
 
 interface GroupOptionsProps {
   group: DestinationGroup;
+  point?: DestinationPoint;
   /** The shops whose goods are in the parcel, if an order has several parcels. */
   shops?: string;
   disabled: boolean;
   onChoose: (option: DestinationOption) => void;
 }
 
-function GroupOptions({ group: { current, can_change, options }, shops, disabled, onChoose }: GroupOptionsProps) {
+function GroupOptions({ group, point, shops, disabled, onChoose }: GroupOptionsProps) {
+  const { current, can_change, options } = group;
+  const navigation = useNavigation<ConsumerNavigation>();
+  const places = useQuery(savedLocationsQuery);
+  // Without a saved place, nobody knows the door.
+  const needsPlace = ({ option, available }: DestinationOption) =>
+    option === 'DOOR' && available && !point && places.data?.length === 0;
   const others = options.filter(({ option }) => option !== current);
   return (
     <Stack gap={2}>
       {shops ? <ThemedText variant="subheading">{`Parcel from ${shops}`}</ThemedText> : null}
       <Badge>{`Now: ${labelOf(current)}`}</Badge>
       {!can_change && <Muted text="The last part of the delivery has started, so it can no longer be changed." />}
-      {others.some(({ available }) => available) && <ThemedText>One tap changes it at once.</ThemedText>}
+      {others.some((one) => one.available && !needsPlace(one)) && <ThemedText>One tap changes it at once.</ThemedText>}
       {others.map((one) =>
-        one.available ? (
+        needsPlace(one) ? (
+          <Muted key={one.option} text={`${labelOf(one.option)}: add a place first`} />
+        ) : one.available ? (
           <Button
             key={one.option}
             variant="secondary"
             block
             about={shops}
-            disabled={disabled}
+            disabled={disabled || places.isLoading}
             onPress={() => onChoose(one)}
           >
             {`${labelOf(one.option)} (${differenceText(one.difference)})`}
@@ -117,6 +130,11 @@ function GroupOptions({ group: { current, can_change, options }, shops, disabled
         ) : (
           <Muted key={one.option} text={`${labelOf(one.option)}: ${one.reason || 'not available'}`} />
         ),
+      )}
+      {others.some(needsPlace) && (
+        <Button variant="secondary" block about={shops} onPress={() => navigation.navigate('SavedLocations')}>
+          My places
+        </Button>
       )}
     </Stack>
   );

@@ -362,6 +362,16 @@ describe('a customer who shops alone', () => {
     expect(colour()).not.toBe(loud);
   });
 
+  it('questions a typed number that looks like one of another network than the chosen one', async () => {
+    await openCard({}, { own: true });
+    await press('Other ways to pay');
+    fireEvent.changeText(screen.getByLabelText('Another phone number (optional)'), '0701 234567');
+    await press('Visa card');
+    expect(screen.queryByText(/^This looks like/)).toBeNull();
+    await press('MTN Mobile Money');
+    screen.getByText('This looks like an Airtel number. Check the network above.');
+  });
+
   it.each([
     ['shared', 1000, 1],
     ['looked for', 6000, 0],

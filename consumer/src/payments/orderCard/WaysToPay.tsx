@@ -78,7 +78,7 @@ export function WaysToPay({ payment, isPageToPay, onAskSomebody }: WaysToPayProp
             label="Another phone number (optional)"
             keyboardType="phone-pad"
             value={otherNumber}
-            {...payingNumberNotes(otherNumber)}
+            {...payingNumberNotes(otherNumber, method && isCardBrand(method) ? undefined : method)}
             onChangeText={setOtherNumber}
           />
           <Button block variant="secondary" disabled={locked || isUnclear || !summary?.can_pay} onPress={onAskSomebody}>

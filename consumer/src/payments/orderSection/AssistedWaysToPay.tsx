@@ -1,6 +1,6 @@
-import { Button, formatUgx, LoadingSkeleton, shortNetworkName, ThemedText } from '@marevo/ui';
+import { Button, formatUgx, LoadingSkeleton, otherNetworkHint, shortNetworkName, ThemedText } from '@marevo/ui';
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useContext } from 'react';
+import { Fragment, useContext } from 'react';
 import { READ_AHEAD_MS } from '../../shared/readAhead';
 import { OTHERS_CAN_PAY } from '../../texts/paymentTexts';
 import { networksQuery } from '../networksQuery';
@@ -24,18 +24,21 @@ export function AssistedWaysToPay({ payment, amount }: AssistedWaysToPayProps) {
       {isPending && <LoadingSkeleton rows={2} label="Loading the ways to pay" />}
       {networks.map((provider, index) => {
         const isOffered = async () => (await queries.fetchQuery(networksQuery)).includes(provider);
+        const hint = otherNetworkHint(provider, networks);
         return (
-          <Button
-            key={provider}
-            block
-            // The server lists the network of the customer's own number first.
-            variant={index === 0 ? variant : 'secondary'}
-            loading={payment.isPaying({ provider })}
-            disabled={!payment.canStart || isFetching}
-            onPress={() => payment.pay({ by: { provider }, isOffered })}
-          >
-            {`Pay ${formatUgx(amount)} with ${shortNetworkName(provider)}`}
-          </Button>
+          <Fragment key={provider}>
+            {hint && <ThemedText>{hint}</ThemedText>}
+            <Button
+              block
+              // The server lists the network of the customer's own number first.
+              variant={index === 0 ? variant : 'secondary'}
+              loading={payment.isPaying({ provider })}
+              disabled={!payment.canStart || isFetching}
+              onPress={() => payment.pay({ by: { provider }, isOffered })}
+            >
+              {`Pay ${formatUgx(amount)} with ${shortNetworkName(provider)}`}
+            </Button>
+          </Fragment>
         );
       })}
       {isError && (

@@ -41,6 +41,16 @@ it('has the button for the network of the customer’s own number, which comes f
   expect(own).not.toBe(other);
 });
 
+it('has the agent ask before a request goes to a network that may not know the number', async () => {
+  await openPayment();
+  const texts = screen.getAllByText(/^Pay UGX|^Ask the customer/).map(({ props }) => props.children);
+  expect(texts).toEqual([
+    expect.stringMatching(/with MTN MoMo$/),
+    'Ask the customer first whether their number is with Airtel Money.',
+    expect.stringMatching(/with Airtel Money$/),
+  ]);
+});
+
 it('pays an amount that comes as a number, and sends it back so', async () => {
   const { payments } = await openPayment({ amount_due: 95_000 as unknown as string });
   await press('Pay UGX 95,000 with MTN MoMo');

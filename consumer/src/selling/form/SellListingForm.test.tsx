@@ -51,6 +51,16 @@ it('asks for the exact category of somebody who has chosen a group, and chooses 
   expect(shows(/category, /)).toBe(false);
 });
 
+it('leads somebody who looks for "boda" among the categories to where vehicles are sold', async () => {
+  const { container } = await openNewItem();
+  await press('Next');
+  fireEvent.changeText(screen.getByLabelText('Search categories'), 'boda');
+  await settle();
+  await press(/^No matching categories/, 'link');
+  await press('A vehicle');
+  expect(container.getCurrentRoute()).toMatchObject({ name: 'AssetSell', params: { vertical: 'MOTORS' } });
+});
+
 it('goes on with the categories and questions that it has while they are read again, and after that has failed', async () => {
   const { answers, queries } = await openNewItem();
   const isComplete = () => !screen.getByRole('button', { name: 'Next' }).props.accessibilityState.disabled;

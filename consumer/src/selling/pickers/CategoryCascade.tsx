@@ -1,9 +1,11 @@
 import { CategorySearch, IntoView, Pressable, Stack, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
 import { CataloguePhoto } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { getApiBaseUrl } from '../../api/baseUrl';
+import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
 import type { SellingNode } from '../../records/selling/SellingNode';
 import { OTHER_MARKETS } from '../../texts/otherMarkets';
 import { CategoryTiles } from './CategoryTiles';
@@ -23,6 +25,7 @@ const LEVELS = ['Category', 'Subcategory', 'Sub-subcategory'];
 
 /** Leads level by level to the category of a thing. Categories below the third level are found by the search. */
 export function CategoryCascade({ tree, value, onChange, disabled }: CategoryPickerProps) {
+  const navigation = useNavigation<ConsumerNavigation>();
   const [chosen, setChosen] = useState<SellingNode[]>();
   const path = chosen ?? partsCategoryPath(tree, value);
   const last = path.at(-1);
@@ -37,6 +40,7 @@ export function CategoryCascade({ tree, value, onChange, disabled }: CategoryPic
     <Stack gap={3}>
       <CategorySearch
         elsewhere={OTHER_MARKETS}
+        onElsewhere={() => navigation.navigate('AssetSell')}
         roots={tree}
         baseUrl={getApiBaseUrl()}
         renderPicture={(node) => <CataloguePhoto node={node} style={styles.hit} />}

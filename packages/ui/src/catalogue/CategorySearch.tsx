@@ -19,6 +19,8 @@ interface CategorySearchProps<Node> {
   renderPicture?: (node: Node) => ReactNode;
   /** Tells the user where else to look if no category's name holds the words. */
   elsewhere?: string;
+  /** Leads the user there. */
+  onElsewhere?: () => void;
   /** Nothing can be chosen now. */
   disabled?: boolean;
   testID?: string;
@@ -43,6 +45,7 @@ export function CategorySearch<Node extends SearchedCategory<Node>>({
     <CategoryPicture node={node} baseUrl={baseUrl} style={styles.picture} fallback={NO_PICTURE} />
   ),
   elsewhere,
+  onElsewhere,
   disabled,
   testID = 'category-search',
 }: CategorySearchProps<Node>) {
@@ -73,7 +76,9 @@ export function CategorySearch<Node extends SearchedCategory<Node>>({
       {hits && (
         <IntoView reach={FIRST_HIT}>
           <ListGroup>
-            {hits.length === 0 && <ListRow icon="search" title="No matching categories" subtitle={elsewhere} />}
+            {hits.length === 0 && (
+              <ListRow icon="search" title="No matching categories" subtitle={elsewhere} onPress={onElsewhere} />
+            )}
             {hits.slice(page * PAGE_SIZE, (page + 1) * PAGE_SIZE).map((hit) => (
               <ListRow
                 key={[...hit.ancestors, hit.node].map(({ id }) => id).join(' ')}

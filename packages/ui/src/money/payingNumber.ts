@@ -14,11 +14,11 @@ const BEGINNINGS = [
  * Questions a number that begins like those of another network than the chosen one. No more than that: people take
  * their numbers along when they change their network.
  */
-export function networkDoubt(typed: string, network: string): string | undefined {
+export function networkDoubt(typed: string, network: string, advice = 'Check the network above.'): string | undefined {
   const phone = normalizeConsumerRegistrationPhone(typed) ?? '';
   const likely = BEGINNINGS.find(({ digits }) => digits.test(phone));
   if (!likely || likely.network === network) return undefined;
-  return `This looks like an ${likely.name} number. Check the network above.`;
+  return `This looks like an ${likely.name} number. ${advice}`;
 }
 
 /**

@@ -6,6 +6,7 @@ import type { AssetDealPayment } from '../../../records/assets/AssetDeal';
 import { usePolledQuery } from '../../../shared/usePolledQuery';
 import { motorPaymentLabel } from '../../dealWords/dealPayment';
 import type { DealProps } from '../useDeal';
+import { ChecksBeforePaying } from './ChecksBeforePaying';
 import { PayPanel } from './PayPanel';
 import { SentPaymentNotice } from './SentPaymentNotice';
 import { UnreadablePayment } from './UnreadablePayment';
@@ -56,16 +57,19 @@ export function PaymentCard({ deal }: DealProps) {
             <ThemedText>Available payment methods depend on the amount. Never pay the seller directly.</ThemedText>
             {choice.methods.length > 0 ? (
               panel !== 'PAY' && (
-                <Button
-                  block
-                  disabled={!ready || payment.memory.isPending}
-                  onPress={() => {
-                    choice.forgetReview();
-                    toggle('PAY');
-                  }}
-                >
-                  Choose how to pay
-                </Button>
+                <>
+                  <ChecksBeforePaying deal={deal} />
+                  <Button
+                    block
+                    disabled={!ready || payment.memory.isPending}
+                    onPress={() => {
+                      choice.forgetReview();
+                      toggle('PAY');
+                    }}
+                  >
+                    Choose how to pay
+                  </Button>
+                </>
               )
             ) : (
               <ThemedText>No payment method is currently available for this amount. Ask Marevo for help.</ThemedText>

@@ -70,6 +70,31 @@ it('offers only a check after a lost answer, also on a page opened anew, and the
   expect([has('Check payment'), has(PAY_IT), has('Choose how to pay')]).toEqual([false, false, false]);
 });
 
+it('names the checks that have failed since the buyer opened the listing, until they choose how to pay', async () => {
+  const offer = { offer_id: 'o1', listing_id: 'l1', listing: { title: 'Toyota Allion', state: 'UNDER_OFFER' } };
+  const listing = { listingId: 'l1', vertical: 'MOTORS', title: 'Toyota Allion' };
+  const answers: Record<string, unknown> = {
+    'GET /consumer/assets/motor-offers': {
+      offers: [
+        { ...offer, listing_id: 'l2' },
+        { ...offer, deal_id: 'd1' },
+      ],
+    },
+    'GET /consumer/assets/listings/l1': { listing, trust: [] },
+    [`GET ${DEAL_AT}`]: dealDetail(),
+    [`GET ${DEAL_AT}/checkout`]: dealCheckout(),
+  };
+  const { container } = await openScreen('AssetListing', { listingId: 'l1' }, answers);
+  await settle();
+  const trust = [{ dimension: 'OFFICIAL_SEARCH', status: 'FAILED', source: 'REGISTRY' }];
+  answers['GET /consumer/assets/listings/l1'] = { listing, trust };
+  act(() => container.navigate('AssetDeal', { dealId: 'd1' }));
+  await settle();
+  screen.getByText('Official vehicle search');
+  await press('Choose how to pay');
+  expect(screen.queryByText('Official vehicle search')).toBeNull();
+});
+
 it('lets nobody pay before the phone has told of an earlier payment', async () => {
   const { container } = await open();
   act(() => container.goBack());

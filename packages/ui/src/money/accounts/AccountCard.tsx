@@ -32,7 +32,8 @@ interface AccountCardProps {
 }
 
 export function AccountCard({ account, api, list, payout, needsCode, changing, onChanging }: AccountCardProps) {
-  const { id, isDefault, accountHolderName, accountType, provider } = account;
+  const { id, isDefault, accountHolderName, accountType } = account;
+  const network = account.provider || 'MTN';
   const { accounts, running, busy, act } = list;
   const { replace } = api;
   const number = useKeptForm(['new number', api.owner, id], { msisdn: '' });
@@ -57,7 +58,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
     });
   const changeNumber = () => {
     const { msisdn } = number.values;
-    const body: MobileMoneyBody = { accountType: 'MOBILE_MONEY', provider: provider || 'MTN', msisdn: msisdn.trim() };
+    const body: MobileMoneyBody = { accountType: 'MOBILE_MONEY', provider: network, msisdn: msisdn.trim() };
     return act({
       name: `replace ${id}`,
       sends: body,
@@ -133,6 +134,7 @@ export function AccountCard({ account, api, list, payout, needsCode, changing, o
         {changing && (
           <ChangeNumber
             id={id}
+            network={network}
             saving={running === `replace ${id}`}
             busy={busy}
             msisdn={number.values.msisdn}

@@ -1,10 +1,13 @@
 import { Button } from '../../controls/buttons/Button';
 import { TextInput } from '../../controls/inputs/TextInput';
+import { networkDoubt } from '../payingNumber';
 import { isPhoneNumber } from './accountDetails';
 
 interface ChangeNumberProps {
   /** The id of the account. */
   id: string;
+  /** The network of the account, which stays as it is. */
+  network: string;
   saving: boolean;
   /** True also while another action runs. */
   busy: boolean;
@@ -13,7 +16,7 @@ interface ChangeNumberProps {
   onSave: () => void;
 }
 
-export function ChangeNumber({ id, saving, busy, msisdn, onType, onSave }: ChangeNumberProps) {
+export function ChangeNumber({ id, network, saving, busy, msisdn, onType, onSave }: ChangeNumberProps) {
   return (
     <>
       <TextInput
@@ -22,6 +25,7 @@ export function ChangeNumber({ id, saving, busy, msisdn, onType, onSave }: Chang
         keyboardType="phone-pad"
         autoComplete="tel"
         value={msisdn}
+        helperText={networkDoubt(msisdn, network, 'Add it below as a new one.')}
         onChangeText={onType}
         editable={!busy}
       />

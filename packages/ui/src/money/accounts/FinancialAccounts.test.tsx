@@ -201,6 +201,8 @@ it('gives the new number to the account that it was typed for', async () => {
   accounts = [mtn, airtel];
   await show({});
   fireEvent.press(screen.getByTestId('financial-account-change-a2'));
+  type('New Mobile Money number', '0772345678');
+  screen.getByText('This looks like an MTN number. Add it below as a new one.');
   type('New Mobile Money number', '0701987000');
   await press('Save new number');
   const number = { accountType: 'MOBILE_MONEY', provider: 'AIRTEL', msisdn: '0701987000' };
