@@ -55,11 +55,49 @@ test('a wish that is taken back is none, and a case that was closed is answered 
   await write('No, do not cancel it!');
   await pass(30);
   expect((await look())[1]).toBe('ASSIGNED');
-  await write('Sorry, please cancel it');
+  await write('Sorry, cancel my order');
   await pass(30);
   const answer = expect.stringMatching(/^It is too late to cancel: /);
   expect(await look()).toEqual([expect.not.stringMatching('CANCELLED'), 'RESOLVED', answer]);
   await write('Thank you');
   await pass(30);
   expect((await look())[1]).toBe('REOPENED');
+});
+
+test('who asks for less than the whole order reads how to cancel all of it, and "it" is not all', async () => {
+  const { amina, ask, pass, look } = await payMeal();
+  await pass(5);
+  const { case_id } = await ask('I want to cancel before collection. Only the eggs.');
+  const write = (text: string) => amina('POST', `/consumer/support/cases/${case_id}/messages`, { text });
+  const answered = [expect.not.stringMatching('CANCELLED'), 'ASSIGNED', expect.stringContaining('"Cancel my order"')];
+  await pass(5);
+  expect(await look()).toEqual(answered);
+  await write('Please cancel it');
+  await pass(20);
+  expect(await look()).toEqual(answered);
+  await write('Cancel my order');
+  await pass(20);
+  expect((await look())[1]).toBe('RESOLVED');
+});
+
+test.each([
+  ['Cancel my order', 'No, do not cancel it!'],
+  ['Cancel only the eggs', 'Please cancel it'],
+])('"%s" and then "%s" in a case of its own cancels nothing', async (first, second) => {
+  const { ask, pass, look } = await payMeal();
+  await pass(5);
+  await ask(first);
+  await ask(second);
+  await pass(30);
+  expect((await look())[0]).not.toBe('CUSTOMER_CANCELLED');
+});
+
+test('who cancels an order goes on waiting for a person in a case about something else', async () => {
+  const { amina, ask, pass } = await payMeal();
+  await pass(5);
+  await ask('I was charged for two');
+  await ask('Cancel my order');
+  await pass(30);
+  const cases: { status: string }[] = await amina('GET', '/consumer/support/cases');
+  expect(cases.map(({ status }) => status)).toEqual(['ASSIGNED', 'RESOLVED']);
 });

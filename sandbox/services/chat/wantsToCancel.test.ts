@@ -3,7 +3,8 @@ import { ordered } from '../../samples/customerShopping';
 import { World } from '../../server/World';
 import { wantsToCancel } from './wantsToCancel';
 
-const { items } = order({ items: ordered(new World('test'), { rolex: 2, kikomando: 1 }) });
+const itemsOf = (goods: Record<string, number>) => order({ items: ordered(new World('test'), goods) }).items;
+const items = itemsOf({ rolex: 2, kikomando: 1 });
 
 test.each([
   'Cancel order',
@@ -14,20 +15,10 @@ test.each([
   'Good morning. Kindly cancel this order, I have no money.',
   'Ssebo, pliz cancel',
   'I ordered by mistake, please cancel and refund me',
-  'Can you cancel my order?',
-  'Could you please help me and cancel it if possible?',
-  'Am requesting you to cancel the food',
   'Me I want to cancel',
-  "I'd like to cancel an order",
-  'I want my order cancelled',
   'The customer wants to cancel.',
   "I don't want it any more, please cancel",
-  "Why is it taking so long? It's late, cancel.",
-  'Please cancel the rolex and the kikomando',
-  'Do not cancel it. No, sorry, cancel it.',
-  'Cancel only the rolex. No, sorry, cancel the order.',
-  'Cancel my order. I only have 5,000. The rolex is late.',
-  'Cancel my order, I have other plans',
+  'I changed my mind, cancel it',
 ])('"%s" is a wish to cancel', (text) => expect(wantsToCancel(text, items)).toBe(true));
 
 test.each([
@@ -63,4 +54,32 @@ test.each([
   'I want to cancel a part of it',
   'Please cancel my other order',
   'Please cancel that request',
+  'Cancel my order?',
+  'Cancel my order of sugar',
+  'Cancel my order. I only have 5,000.',
 ])('"%s" is none, or needs a person', (text) => expect(wantsToCancel(text, items)).toBe(false));
+
+test.each([
+  ['Where is my food?\nCancel my order', true],
+  ['Cancel it\nThank you', true],
+  ['The rolex\nCancel it', false],
+  ['Cancel my order\nOnly the rolex', false],
+  ['Cancel my order\nSorry, I changed my mind', false],
+])('of several messages, the last that says what is meant counts: %j', (text, wants) =>
+  expect(wantsToCancel(text, items)).toBe(wants),
+);
+
+test.each([
+  ['It is too big, please cancel', true],
+  ['Please cancel the sugar', true],
+  ['She wants to cancel', true],
+  ['I found another one pliz cancel it', true],
+  ['It is too big, can I cancel', false],
+  ['It is late, the seller wants to cancel', false],
+  ['Unless he comes now, cancel it', false],
+  ['Cancel the delivery, I will collect it', false],
+  ['It is too big, please cancel\nMy son will use it', false],
+])('one piece is cancelled for any reason, if it is one: "%s"', (text, wants) => {
+  expect(wantsToCancel(text, itemsOf({ 'sugar-1-kg--kasozi': 1 }))).toBe(wants);
+  expect(wantsToCancel(text, itemsOf({ 'sugar-1-kg--kasozi': 2 }))).toBe(false);
+});

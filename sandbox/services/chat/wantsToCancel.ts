@@ -1,78 +1,54 @@
 import type { OrderedItem } from '../../records/order';
-import { isSame, wordsOf } from '../shopping/soldWords';
 
-/** People write "dont" for "don't" and "pliz", "kindly" or "bambi" for "please", and "if possible" out of politeness. */
-const plain = (text: string): string =>
-  text
-    .toLowerCase()
-    .replace(/['’]/g, '')
-    .replace(/\bcanc(?:ell|le)\b/g, 'cancel')
-    .replace(/\b(?:kindly|pliz|plz|pls|plse|bambi)\b/g, 'please')
-    .replace(/\bu\b/g, 'you')
-    .replace(/\bif (?:(?:its|it is|still) )*(?:possible|not too late|you can)\b/g, '')
-    .replace(/ +/g, ' ');
-
-const BETWEEN = 'i|we|you|me|to|do|did|can|could|would|should|want|wish|like|need|have|ask|asked|mean|that|just|ever';
-
-const oneOf = (...patterns: string[]) => new RegExp(patterns.join('|'));
-
-const WISH = oneOf(
-  // "Hello, cancel it", "It is late, cancel"
-  '(?:^|,) ?(?:(?:hello|hi|hey|ok|okay|yes|no|so|then|sorry|sir|madam|ssebo|nnyabo|marevo|actually|just|first|request to)[ ,]+)*cancel\\b',
-  // "Please just cancel it", "Can you help me to cancel it?"
-  '\\b(?:please|(?:can|could|may|would) you|help|let me)(?: (?:please|just|now|also|first|help|me|us|to|and))* cancel\\b',
-  // "I would like to cancel it", "Am requesting you to cancel"; agents write "The customer wants to cancel"
-  '\\b(?:i|id|im|am|we|customer)(?: (?:am|are|would|just|still|now|also|really))* ' +
-    '(?:wants?|wish|like|needs?|have|has|decided|request|requesting|asking)(?: (?:you|to|just|please))* cancel\\b',
-  // "I want my order cancelled", "I am cancelling"
-  '\\b(?:i|id|we) (?:would |still |just )?(?:want|like|need) (?:it|this|(?:my|the|this) \\w+) (?:to be )?cancell?ed\\b',
-  '\\b(?:im|am) cancell?ing\\b',
+const WISH = new RegExp(
+  '\\b(?:(?:(?:i|we) (?:want|need) to |(?:id|i would) like to |am requesting to |(?:the )?customer wants to |help me )?' +
+    'cancel(?: for me)?(?: it| everything| (?:(?:my|our|the|this|an) )?(?:whole |entire )?order)?(?: before collection)?' +
+    '|i want my order cancelled)\\b',
 );
 
-const AGAINST = oneOf(
-  `\\b(?:do not|dont|did not|didnt|never|no longer|not to)(?: (?:${BETWEEN}))* cancel`,
-  '\\b(?:do not|dont) want (?:\\w+ ){1,4}cancell?ed\\b',
-  '\\bstill (?:want|need) (?:it|my|the|this)\\b(?!.* cancel)',
-  '\\bkeep (?:it|my|the|this)\\b',
+/** What people write beside a wish. None of it can mean a part of the order. */
+const BESIDE = new RegExp(
+  `\\b(?:${[
+    'hello|hi|good (?:morning|afternoon|evening)|sir|madam|ssebo|nnyabo|ok|yes|sorry|me|just|and|now|thank you|thanks',
+    'the rider is (?:far|late)|it(?: i)?s (?:late|taking too long)|my (?:items have|food has) not arrived|i have no money',
+    'i changed my mind|i ordered by mistake|i no longer (?:want|need) it|i dont (?:want|need) it any ?more',
+    'refund (?:me|my money)|i want my money back|i need help with (?:my pin|payment or refund)',
+    'i would like to talk to a person',
+  ].join('|')})\\b`,
+  'g',
 );
 
-/** The sentence asks about cancelling, tells what others said, or names a condition, so nothing may be cancelled. */
-const UNCLEAR = oneOf(
-  `\\b(?:how|why|when|who|what|do|does|did|should|must|said|says|told|thinks?)(?: (?:please|${BETWEEN}))* cancel`,
-  '\\bcan you cancel (?:an|orders|after)\\b',
-  '\\b(?:if|unless|in case|otherwise)\\b',
+const BETWEEN_PHRASES = /[-.,:;!"“”()]+|\b(?:please|pliz|plz|pls|kindly|bambi|because|so)\b/;
+
+/** Any other words are a reason to cancel one piece, but not a question, a condition, or what somebody else wants. */
+const DOUBT = new RegExp(
+  `[?\\d]|cancel|\\b(?:${[
+    'not|never|(?:do|did|does|ca|wo)nt|how|why|when|what|where|can i|said|says|told|pressed|still|keep|only|instead',
+    'if|unless|until|in case|or|otherwise|maybe|wait|tomorrow|seller wants',
+  ].join('|')})\\b`,
 );
 
-/** The customer wants to cancel only a part of the order, or something else. */
-const OTHER = oneOf(
-  '\\b(?:only|except|instead|remove|the rest|not (?:all|everything))\\b',
-  '\\bcancel (?:a )?(?:one|some|half|part|two|\\d+)\\b',
-  '\\bcancel (?:(?:my|the|that|this) (?:(?!order)\\w+ )?)?(?:others?|payment|refund|return|delivery|request|cancellation|account)\\b',
-);
+/**
+ * Whether a customer has clearly asked to cancel all of an order of these items. Each line of the text is a message, the
+ * oldest first. A single unknown word may mean a part of the order, and leaves it to a person.
+ */
+export function wantsToCancel(text: string, items: OrderedItem[], { isFood = false } = {}): boolean {
+  // One piece, unlike a dish, has no part that could be meant: people may name it, and any reason will do. Agents write
+  // "She wants to cancel".
+  const isOnePiece = !isFood && items.length === 1 && items[0]?.quantity === 1;
+  const itsWords = isOnePiece ? `she he wants to my the this ${items[0]?.name.toLowerCase()}`.split(/\W+/) : [];
+  const isKnown = (phrase: string) =>
+    (phrase.replace(WISH, '').replace(BESIDE, '').match(/\S+/g) ?? []).every((word) => itsWords.includes(word));
 
-/** Says that the rest is to come. */
-const PART =
-  /\bcancel|\b(?:(?:only|just) (?:the|need|want|one|two|three|\d)|except|remove|the rest|not (?:all|everything))\b/;
-
-/** "Cancel the rolex" and "Cancel the second item" leave the samosas that were ordered, too. */
-function namesPart(sentence: string, items: OrderedItem[]): boolean {
-  if (items.length > 1 && /\bcancel (?:\w+ ){0,2}item\b/.test(sentence)) return true;
-  const said = wordsOf(sentence.replace(/.*\bcancel/, '')).filter((word) => word.length > 3);
-  const named = items.filter(({ name }) => wordsOf(name).some((word) => said.some((one) => isSame(one, word))));
-  return named.length > 0 && named.length < items.length;
-}
-
-/** Whether a customer has clearly asked to cancel an order of these items. What was said last counts. */
-export function wantsToCancel(text: string, items: OrderedItem[]): boolean {
-  const isPart = (one: string) => OTHER.test(one) || namesPart(one, items);
-  // "I want to cancel. Only the rolex." keeps the rest. "The rolex is late." is a reason, and keeps nothing.
-  const isAgainst = (one: string) =>
-    AGAINST.test(one) || (PART.test(one) && isPart(one)) || (/\b(?:only|just)\b/.test(one) && namesPart(one, items));
-  const isWish = (one: string) => WISH.test(one) && !UNCLEAR.test(one) && !isPart(one);
-  const [last] = plain(text)
-    .split(/[.!?;\n]+/)
-    .map((one) => one.trim())
-    .filter((one) => isAgainst(one) || isWish(one))
-    .slice(-1);
-  return last !== undefined && !isAgainst(last);
+  let wants: boolean | undefined;
+  for (const message of text.toLowerCase().replace(/['’]/g, '').replaceAll('cancle', 'cancel').split('\n')) {
+    const isWish = message.includes('cancel');
+    const isClear = message
+      .split(BETWEEN_PHRASES)
+      .every((phrase) => isKnown(phrase) || (isOnePiece && isWish && !DOUBT.test(phrase)));
+    // "I changed my mind" explains a wish, or takes it back. After something unclear, "it" may be a part.
+    if (!isClear || (!isWish && /sorry|changed/.test(message))) wants = false;
+    else if (isWish) wants = isOnePiece || /\b(?:order|everything)\b/.test(message) || (wants ?? true);
+  }
+  return wants === true;
 }

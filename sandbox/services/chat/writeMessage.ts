@@ -8,6 +8,7 @@ import {
 import { helpFor } from '../../samples/helpAnswers';
 import type { World } from '../../server/World';
 import { actsAlone, isHere, isPlayed } from '../isPlayed';
+import { isUnclearWish } from './cancelWishes';
 
 type NewMessage = Pick<ChatMessage, 'from'> & Partial<ChatMessage> & { inSeconds?: number };
 
@@ -57,9 +58,10 @@ const ANSWERS: Record<PartyKind, string[]> = {
  * What this side answers, in turn. In a case that names its order or subject, the support doesn't ask what it is about,
  * and says of an order what the Help Center says.
  */
-function answersOf({ kind, order, subject, messages }: ChatThread, side: ChatMember): string[] {
+function answersOf(world: World, { kind, order, subject, messages }: ChatThread, side: ChatMember): string[] {
   const answers = ANSWERS[side.kind];
   if (kind !== 'SUPPORT_CASE' || !(order || subject)) return answers;
+  if (order && isUnclearWish(world, order.id)) return ['To cancel the whole order, write "Cancel my order".'];
   const asked = messages.filter(({ from }) => from !== side.id).at(-1);
   const help = order && helpFor(asked?.body ?? '');
   return help ? [help, ...answers.slice(1)] : answers.slice(1);
@@ -79,7 +81,7 @@ export function letAnswer(world: World, thread: ChatThread, side: ChatMember): v
   const theirs = thread.messages.filter(({ from }) => from === id);
   const last = theirs.at(-1);
   if (last && last.createdAt > world.timeIn(0)) return;
-  const answers = answersOf(thread, side);
+  const answers = answersOf(world, thread, side);
   writeMessage(world, thread, {
     from: id,
     body: answers[theirs.length % answers.length],
