@@ -141,11 +141,38 @@ test('who asks what is not paid yet hears of these orders only, with what they c
   const { post } = await open('agent with customers and orders');
   const ask = async (text: string) => (await post('/assistant/turn', { text })).body.text;
   const debts = [
-    'Open the order to pay it. These are not paid yet, UGX 335,000 in all:',
-    'MRV-104226 for Esther Nabirye: UGX 335,000',
+    'Open the order to pay it. These are not paid yet, UGX 20,000 in all:',
+    'MRV-104226 for Esther Nabirye: UGX 20,000',
   ].join('\n');
   expect(await ask('Which orders are not paid yet?')).toBe(debts);
   expect(await ask('Esther Nabirye owes how much')).toBe(debts);
   expect(await ask('Betty Achieng owes how much')).toBe('All orders of Betty Achieng are paid.');
   expect(await ask('Do I lose money if a customer does not pay?')).toMatch(/you lose nothing/);
+});
+
+test.each([
+  ['What is the price of cement?', 'Cement 50 kg: UGX 33,000 at Bukoto Hardware, Kampala.'],
+  ['Can I pay with my own phone?', 'Customers pay with their own mobile money number'],
+  ['Cancel the order of Nabirye', 'you can cancel, return goods or get help.\nMRV-104226'],
+  ['Which customer owes me money?', 'MRV-104226 for Esther Nabirye: UGX 20,000'],
+  ['What is the phone number of Charles?', '+256701556201'],
+  ['Order not delivered', 'The latest:\nMRV-'],
+  ['Order #00104229', 'MRV-104229 for Charles Okot is ready for pickup.'],
+  ['The PIN is wrong', 'tap "Get help with PIN"'],
+  ['I paid, but there is no PIN', 'before anybody pays again'],
+  ['Esther has paid already', 'before anybody pays again'],
+  ['Hello', 'Happy to help. Ask me about'],
+  ["Which customers haven't ordered in a month?", 'I can’t answer that'],
+  ['How long does delivery take?', 'I can’t answer that'],
+  ['The number of customer care', 'I can’t answer that'],
+])('an agent asks "%s", and the assistant says "%s"', async (question, answer) => {
+  const { post } = await open('agent with customers and orders');
+  expect((await post('/assistant/turn', { text: question })).body.text).toContain(answer);
+});
+
+test('a customer named "New Customer" is not meant by each question about a customer', async () => {
+  const { send, post } = await open('agent with customers and orders');
+  await send('POST', '/agents/customers', { name: 'New Customer', phone: '0701 555 123' });
+  const { text } = (await post('/assistant/turn', { text: 'Where is the order of my customer?' })).body;
+  expect(text).toMatch(/^You follow 8 orders/);
 });

@@ -1,110 +1,123 @@
-import { type AgentCustomer, agentCustomersIn } from '../../records/agentCustomer';
 import type { CommerceAgent } from '../../records/commerceAgent';
 import { invitationPartnersIn } from '../../records/invitationPartner';
-import type { Order } from '../../records/order';
 import type { World } from '../../server/World';
-import { ordersOfAgent, REWARD } from '../agentOrders';
+import { REWARD } from '../agentOrders';
 import { aboutPayout } from '../money/payoutRoutes';
 import { ugx } from '../money/ugx';
-import { isCancelled } from '../shopping/isFinished';
-import { orderTotal } from '../shopping/orderTotal';
-
-const words = (state: string) => state.toLowerCase().replace(/_/g, ' ');
-
-/** Other words for states whose own names would not tell agents what has become of an order. */
-const IN_PLAIN_WORDS: Record<string, string> = { SETTLEMENT_ELIGIBLE: 'DELIVERED', RESOLVED_REFUND: 'REFUNDED' };
-
-function orderLine(order: Order, customer: string): string {
-  const { number, state, payment } = order;
-  return `${number} for ${customer} is ${words(IN_PLAIN_WORDS[state] ?? state)}${payment === 'PAID' ? '' : `, payment ${words(payment)}`}.`;
-}
-
-function aboutOrders(world: World, agent: CommerceAgent, question: string): string {
-  const orders = ordersOfAgent(world, agent);
-  if (orders.length === 0) return 'Your customers have no orders yet. Open a customer and tap "Shop for customer".';
-  const customers = customersNamed(world, agent, question);
-  const named = orders.filter(
-    ({ order, customer }) =>
-      question.toLowerCase().includes(order.number.toLowerCase()) || customers.includes(customer),
-  );
-  if (customers.length > 0 && named.length === 0) {
-    return `There are no orders of ${customers.map(({ name }) => name).join(' and ')} yet.`;
-  }
-  const shown = (named.length > 0 ? named : orders).slice(0, 3);
-  const lines = shown.map(({ order, customer }) => orderLine(order, customer.name));
-  return [...(named.length > 0 ? [] : [`You follow ${orders.length} orders. The latest:`]), ...lines].join('\n');
-}
-
-/** The agent's customers whom a question names: in full, or else by their first name. */
-function customersNamed(world: World, agent: CommerceAgent, question: string): AgentCustomer[] {
-  const asked = question.toLowerCase();
-  const own = agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id);
-  const inFull = own.filter(({ name }) => asked.includes(name.toLowerCase()));
-  return inFull.length > 0
-    ? inFull
-    : own.filter(({ name }) => asked.includes(name.toLowerCase().split(' ')[0] ?? name));
-}
-
-/** What customers still have to pay: those whom the question names, or all. */
-function aboutDebts(world: World, agent: CommerceAgent, question: string): string {
-  const named = customersNamed(world, agent, question);
-  const unpaid = ordersOfAgent(world, agent).filter(
-    ({ order, customer }) =>
-      order.payment !== 'PAID' && !isCancelled(order) && (named.length === 0 || named.includes(customer)),
-  );
-  const who = named.map(({ name }) => name).join(' and ') || 'your customers';
-  if (unpaid.length === 0) return `All orders of ${who} are paid.`;
-  const total = unpaid.reduce((sum, { order }) => sum + orderTotal(order), 0);
-  const lines = unpaid
-    .slice(0, 3)
-    .map(({ order, customer }) => `${order.number} for ${customer.name}: ${ugx(orderTotal(order))}`);
-  return [`Open the order to pay it. These are not paid yet, ${ugx(total)} in all:`, ...lines].join('\n');
-}
-
-const OWN_MONEY = /earn|money|withdraw|payout|reward|commission|\b(pay|owe) me\b|\b(am I|I get|I be) paid\b/i;
-const OWN_BALANCE = /withdraw|payout|invit|\b(I have|have I)\b/i;
-
-const ABOUT_EARNINGS = `For each order that a customer has paid, you may earn ${ugx(REWARD)}. Marevo checks it first: see "Money from helping customers" in Money.`;
-
-function aboutMoney(world: World, accountId: string, question: string): string {
-  const { money, advice } = aboutPayout(world, accountId);
-  const balance = `You have ${money} from Invite & Earn. ${advice}`;
-  return OWN_BALANCE.test(question) ? balance : `${ABOUT_EARNINGS}\n${balance}`;
-}
+import { type Asked, aboutDebts, aboutNamedOrders, aboutOrders } from './aboutOrders';
+import { aboutPrices } from './aboutPrices';
+import { customersNamed, customersOf } from './customersNamed';
+import { withoutAnswer } from './withoutAnswer';
 
 const ABOUT_PIN =
   'The PIN of an order stands at the top of its page: open the customer and tap the order below "Recent orders". Write it down for the customer: only this phone shows it. If it is not there, tap "Get help with PIN".';
 
-const OWN_LOSS = /^(?=.*\bI (\w+ )?lose\b).*\b(pays?|paid|unpaid)\b/i;
 const ABOUT_LOSS =
   'If a customer does not pay, you lose nothing: the shop prepares an order only once it is paid, and until then it costs nothing.';
 
+const WHO_PAYS =
+  'Customers pay with their own mobile money number, on the page of the order and before the shop prepares it. In their own Marevo app, somebody else can pay.';
+
+const BUYING = 'Open the customer, tap "Shop for customer" and search there.';
+
+const ABOUT_EARNINGS = `For each order that a customer has paid, you may earn ${ugx(REWARD)}. Marevo checks it first: see "Money from helping customers" in Money.`;
+
+const OWN_BALANCE = /withdraw|payout|invit|\b(I have|have I)\b/i;
+
+function aboutMoney({ world, agent, question }: Asked): string {
+  const { money, advice } = aboutPayout(world, agent.accountId ?? '');
+  const balance = `You have ${money} from Invite & Earn. ${advice}`;
+  return OWN_BALANCE.test(question) ? balance : `${ABOUT_EARNINGS}\n${balance}`;
+}
+
+const aboutInvitations = ({ world, agent }: Asked) =>
+  `Your invitation code is ${invitationPartnersIn(world).get(agent.accountId ?? '')?.code}. Open Invite & Earn to share it.`;
+
+/** Where the customers live whom the question names, and their numbers. */
+const aboutContacts = ({ world, agent, question }: Asked) =>
+  customersNamed(world, agent, question)
+    .map(({ name, phone, address }) => [`${name}: ${phone}`, address].filter(Boolean).join(', '))
+    .join('\n');
+
+const aboutCustomers = ({ world, agent }: Asked) =>
+  `You have ${customersOf(world, agent).length} customers. Open Customers to find one or to add a new one.`;
+
+/** What can be done on the page of an order, and how the orders stand that the question names. */
+const onItsPage = (advice: string) => (asked: Asked) =>
+  [`Open the customer and tap the order below "Recent orders". ${advice}`, aboutNamedOrders(asked)]
+    .filter(Boolean)
+    .join('\n');
+
+const checkPayment = onItsPage('Check its payment there before anybody pays again.');
+const getHelp = onItsPage('There you can cancel, return goods or get help.');
+
+type Subject = [answer: string | ((asked: Asked) => string | undefined), ...words: RegExp[]];
+
+/** What agents ask about. The first subject that has an answer, and of whose patterns one fits, is taken. */
+const SUBJECTS: Subject[] = [
+  // Before the PIN: a customer who has paid and sees none would otherwise pay again.
+  [
+    checkPayment,
+    /\b(took|taken)\b(?! (\w+ )?(long|days|hours))/i,
+    /\b(charged|deducted|twice|prompt|transaction|pay again)\b/i,
+    /\bpayment\b(?! (method|option))/i,
+    /\bpaid\b.*\bbut\b/i,
+    /\bmoney\b.*\b(left|gone|removed)\b/i,
+    /\bsent\b.*\bmoney\b/i,
+    /\b(momo|money) pin\b/i,
+  ],
+  // Not the pins of a plug.
+  [ABOUT_PIN, /\bpins?\b(?![ -](top )?(plug|socket|adapt[eo]r|charger|cable|extension))/i],
+  [ABOUT_LOSS, /\bI (\w+ )?lose\b.*\bpa(ys?|id)\b/i, /\b(refuses? to|does(n.t| not)) pay\b/i],
+  [
+    WHO_PAYS,
+    /^(?!.*how much).*\b(can|may|must|should|do|does|how|wants?)\b.*\bpay\b(?! (me|agents)\b)/i,
+    /\bpayment (method|option)/i,
+  ],
+  [
+    aboutMoney,
+    /\b(earn|withdraw|payout|reward|commission|salary)/i,
+    /\bmy (money|balance)\b(?! back)/i,
+    /\bmoney (do|have) I\b/i,
+    /\b(am I|I get|I be) paid\b/i,
+    /\b(you|marevo)\b.*\b(owes?|pays?|paid) (me|agents)\b/i,
+  ],
+  // "She has paid" doesn't ask what is still to be paid: her payment may be on its way.
+  [checkPayment, /\b(I|we|she|he|they) (\w+ )?paid\b/i],
+  [
+    aboutDebts,
+    /\b(owes?|debts?|unpaid orders)\b/i,
+    /\bhow much\b.*\bpay\b/i,
+    /^(who|which|list)\b.*\bpa(y|id)\b/i,
+    /^(has|is|are)\b.*\bpaid\b/i,
+  ],
+  [checkPayment, /\b(pay|paid|paying|unpaid|mobile money)\b/i],
+  [
+    getHelp,
+    /\b(cancel|return|refund|money back|exchange|complain)/i,
+    /\bchange\b.*\b(order|mind)\b/i,
+    /\b(wrong(?! (phone )?number)|missing|broken|damaged|expired|too (big|small))\b/i,
+  ],
+  [aboutInvitations, /\b(invit|referral|my code\b)/i],
+  [({ world, question }) => aboutPrices(world, question), /\b(price|cost|how much|cheap)/i],
+  [aboutContacts, /(?<!order )\b(number|call|contact|address|lives?|stays?)\b/i],
+  ['Open the customer and tap "Buy wholesale".', /\bbuy\b.*\bwholesale\b/i],
+  // Not "What did she buy?", nor "What happened to order 104229?".
+  [BUYING, /(?<!\bdid )\b(to|I|we|you|customers?) (buy|shop|sell|order(?! \W?\d{6}))\b/i, /\bsells\b/i],
+  // "Where is the food of David?"
+  [aboutNamedOrders, /./],
+  // "How long does an order take?" asks for no list of orders.
+  [aboutOrders, /^(?!(can (?!you)|may|do|does|why|how (?!many orders))\b).*\b(orders?|parcels?|delivered)\b/i],
+  [aboutCustomers, /\b(find|add|new|register|how many)\b.*\bcustomers?\b/i, /\bmy customers\b/i],
+];
+
 /** Short answers from the agent's own records. */
 export function answerAgent(world: World, agent: CommerceAgent, question: string): string {
-  const accountId = agent.accountId ?? '';
-  if (/\b(took|taken|charged|refund|payment)\b/i.test(question)) {
-    return `Open the order and check its payment there before anybody pays again.\n${aboutOrders(world, agent, question)}`;
+  const asked = { world, agent, question };
+  for (const [answer, ...words] of SUBJECTS) {
+    const isMeant = words.some((one) => one.test(question));
+    const found = isMeant && (typeof answer === 'string' ? answer : answer(asked));
+    if (found) return found;
   }
-  // Not the pins of a plug.
-  if (/\bpins?\b(?![ -](top )?(plug|socket|adapt[eo]r|charger|cable|extension))/i.test(question)) return ABOUT_PIN;
-  if (OWN_LOSS.test(question)) return ABOUT_LOSS;
-  // "When am I paid?" is about the agent's own money.
-  if (/\b(pay|owes?|unpaid|(?<!\bI (\w+ )?)paid)\b(?! me)/i.test(question)) return aboutDebts(world, agent, question);
-  if (OWN_MONEY.test(question)) return aboutMoney(world, accountId, question);
-  if (/invit|code/i.test(question)) {
-    const code = invitationPartnersIn(world).get(accountId)?.code;
-    return `Your invitation code is ${code}. Open Invite & Earn to share it.`;
-  }
-  if (/order|deliver|parcel|MRV-/i.test(question)) return aboutOrders(world, agent, question);
-  // "What did she buy?" does not ask where to buy something.
-  if (/(?<!\bdid .*)\b(buy|shop|sells)\b/i.test(question)) {
-    return 'Open the customer, tap "Shop for customer" and search there.';
-  }
-  if (/customer/i.test(question)) {
-    const count = agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id).length;
-    return `You have ${count} customers. Open Customers to find one or to add a new one.`;
-  }
-  // "Where is the food of David?"
-  if (customersNamed(world, agent, question).length > 0) return aboutOrders(world, agent, question);
-  return 'I can tell you about your orders, your customers and your money. What do you want to know?';
+  return withoutAnswer(question, 'your orders, your customers, prices or your money');
 }

@@ -2,6 +2,7 @@ import type { Business } from '../../records/business';
 import { commerceAgentsIn } from '../../records/commerceAgent';
 import type { World } from '../../server/World';
 import { aboutPayout } from '../money/payoutRoutes';
+import { withoutAnswer } from './withoutAnswer';
 
 /** Short answers from the records of the master agent's business. */
 export function answerMaster(world: World, { id, legalName, wards }: Business, question: string): string {
@@ -18,5 +19,5 @@ export function answerMaster(world: World, { id, legalName, wards }: Business, q
     const active = agents.filter(({ status }) => status === 'ACTIVE').length;
     return `${legalName} has ${agents.length} agents, and ${active} of them are active. Open My agents to write to one.`;
   }
-  return 'I can tell you about your agents, your areas and the money of your business. What do you want to know?';
+  return withoutAnswer(question, 'your agents, your areas or the money of your business');
 }

@@ -1,0 +1,19 @@
+import { type AgentCustomer, agentCustomersIn } from '../../records/agentCustomer';
+import type { CommerceAgent } from '../../records/commerceAgent';
+import type { World } from '../../server/World';
+import { wordsOf } from '../shopping/soldWords';
+
+export const customersOf = (world: World, agent: CommerceAgent): AgentCustomer[] =>
+  agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id);
+
+/** The words that tell a customer from others. An initial stands in any sentence, and so does the end of "New Customer". */
+const namesOf = ({ name }: AgentCustomer) => wordsOf(name).filter((word) => word.length > 2 && word !== 'customer');
+
+/** The agent's customers whom a question names: in full, or else by one of their names. */
+export function customersNamed(world: World, agent: CommerceAgent, question: string): AgentCustomer[] {
+  const said = wordsOf(question);
+  const isSaid = (name: string) => said.includes(name);
+  const named = customersOf(world, agent).filter((customer) => namesOf(customer).some(isSaid));
+  const inFull = named.filter((customer) => namesOf(customer).every(isSaid));
+  return inFull.length > 0 ? inFull : named;
+}
