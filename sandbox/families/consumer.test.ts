@@ -221,7 +221,8 @@ test('a search finds what it names and nothing else, and a group has its own pic
   expect(await found('kasozi soap')).toEqual(['Laundry soap 1 kg', 'Bathing soap 175 g']);
   expect(await found('phone')).not.toContain('Steam iron');
   expect(await found('fertiliser', 'FARM')).toContain('Fertilizer NPK 17-17-17, 50 kg');
-  expect((await read('/c2c/listings?q=bicycle')).items).toMatchObject([{ title: 'Mountain bike, 21 gears' }]);
+  for (const q of ['bicycle', 'small bicycle'])
+    expect((await read(`/c2c/listings?q=${q}`)).items).toMatchObject([{ title: 'Mountain bike, 21 gears' }]);
   expect(await found('mangoes', 'FARM')).toEqual(['Mangoes, 5 pieces']);
   expect(await found('a school uniform')).toEqual(['School uniform, shirt and shorts']);
   expect(await found('2 kilos of sugar')).toEqual(['Sugar 1 kg']);
@@ -240,13 +241,24 @@ test('a search finds what it names and nothing else, and a group has its own pic
   expect(await found('table', 'HEALTH')).toEqual([]);
   expect((await found('a phone under 300k')).slice(0, 2)).toEqual(['Phone with radio and torch', 'Kirabo 32 GB black']);
   expect(await found('amoxicillin', 'HEALTH')).toEqual(['Amoxicillin, 15 capsules']);
-  expect((await read('/c2c/listings?q=used fridge')).items).toMatchObject([
-    { title: 'Fridge with one door, 90 litres' },
-  ]);
+  for (const q of ['used fridge', 'second hand fridge', 'fridge in Gulu']) {
+    const { items } = await read(`/c2c/listings?q=${q}`);
+    expect(items).toMatchObject([{ title: 'Fridge with one door, 90 litres' }]);
+  }
+  expect((await read('/c2c/listings?q=phone in Jinja')).items[0].title).toBe('Phone, 32 GB, for parts or repair');
+  for (const [q, markets] of [
+    // The bicycle itself is sold second-hand, and the shops have its chain.
+    ['bicycle', ['MARKET', 'MOTORS']],
+    ['a tray of eggs', ['SHOP', 'FARM', 'EATS']],
+    // A syrup for babies is no baby.
+    ['baby', ['SHOP', 'HEALTH', 'MARKET']],
+  ])
+    expect((await shop('POST', '/search-intent', { q })).body.verticals).toEqual(markets);
   expect((await read('/restaurants?q=chapati and beans')).restaurants).toMatchObject([
     { food_preview: [{ name: 'Kikomando' }, {}] },
   ]);
-  const { restaurants } = await read('/restaurants?q=chicken');
+  expect((await read('/restaurants?q=rolex in Kampala')).restaurants).toHaveLength(1);
+  const { restaurants } = await read('/restaurants?q=chicken in Kampala');
   expect((await read('/restaurants?q=rolex%20near%20me')).restaurants).not.toEqual([]);
   for (const { food_preview } of restaurants) expect(food_preview[0].name).toMatch(/chicken/i);
   for (const [market, q] of [
@@ -403,4 +415,7 @@ test('a search says in whose city it looks, or in which other one, and names the
   expect(await Promise.all(areas)).toEqual([null, { name: 'Kampala' }]);
   const cities = (await read('/listings?q=brown rice')).listings.map((one: Row) => one.merchant_city);
   expect(cities).toEqual(['Gulu', 'Kampala']);
+  const { restaurants } = await read('/restaurants?q=rolex');
+  const profile = await read(`/merchants/${restaurants[0].merchant_id}/profile`);
+  expect([restaurants[0], profile].map((one: Row) => one.ward_name)).toEqual(['Bukoto, Kampala', 'Bukoto, Kampala']);
 });

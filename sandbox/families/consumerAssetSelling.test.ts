@@ -48,8 +48,9 @@ test('a vehicle is listed from the first photo to the market, each change on the
 
   expect(await change('POST', '/submit', review)).toBe(409);
   expect(await change('POST', '/assisted-review', review)).toBe(200);
+  const { version: expected_version } = (await read()).listing;
   await pull('review-listing', {});
-  expect(await change('POST', '/submit', review)).toBe(200);
+  expect(await change('POST', '/submit', { ...review, expected_version })).toBe(200);
   expect((await get('/search?vertical=MOTORS&q=ipsum')).results).toMatchObject([
     { title: 'Toyota Ipsum 2003', town: 'Lira', vehicle: { model_year: 2003 }, media: [{ slot: 'FRONT' }] },
   ]);

@@ -111,6 +111,9 @@ test('whole sentences are read: money, pieces, sizes, towns, and several goods w
   const first = async (text: string) => (await turn({ text }))[0].cards[0];
   expect(await first('I need a phone under 300,000 shillings')).toMatchObject({ name: 'Phone with radio and torch' });
   expect(await first('I have 50k and want 3 trays of eggs')).toMatchObject({ units_needed: 3 });
+  expect(await first('12 exercise books')).toMatchObject({ name: 'Exercise books, 12 pieces', units_needed: 1 });
+  expect(await first('airtime 5,000')).toMatchObject({ units_needed: 1 });
+  expect(await first('airtime 20,000')).toMatchObject({ units_needed: 2 });
   expect(await first('5 kg of sugar')).toMatchObject({ name: 'Sugar 1 kg', units_needed: 5 });
   expect(await first('school shoes size 40')).toMatchObject({
     product_id: 'school-shoes-black-40',
@@ -136,6 +139,13 @@ test('whole sentences are read: money, pieces, sizes, towns, and several goods w
 
   const dinner = (await turn({ text: 'Plan a dinner for 6 people for 100,000' })).at(-1);
   expect(dinner).toMatchObject({ title: 'a dinner for 6 people', budget_max: 100_000 });
+  // A plan counts in packs.
+  const { mission_id } = (await turn({ text: 'Plan the new school term' })).at(-1);
+  const options = await turn({ action: { type: 'confirm_basket', mission_id } });
+  const [books] = options.find(({ cards }: { cards?: { name: string }[] }) =>
+    cards?.[0]?.name.startsWith('Exercise'),
+  ).cards;
+  expect(books).toMatchObject({ units_needed: 2 });
   const painting = await turn({ text: 'Plan to paint my house' });
   expect(painting.at(-1).requirements[0]).toMatchObject({ label: 'Wall paint' });
   // Without a budget, nothing is compared with one.
@@ -173,6 +183,8 @@ test.each([
   ['When will my phone arrive?', 'order_status', undefined],
   ['I have a headache', 'product_cards', undefined],
   ['I need 80 plastic chairs', 'used_results', 'chairs'],
+  ['a bicycle', 'used_results', 'bicycle'],
+  ['flat iron', 'product_cards', undefined],
 ])('%s is looked for where it is sold', async (text, type, query) => {
   const { turn } = await talk();
   const [block] = await turn({ text });

@@ -50,3 +50,18 @@ test('an order is paid once: a payment waits, fails or succeeds, and only then a
     { text: expect.stringMatching(/\nBuyer: Amina Nansubuga\nSold by .+\n\d+ x .+: UGX/) },
   ]);
 });
+
+test('a number that pays is asked through its own network, unless another one is chosen', async () => {
+  const number = 'MRV-104231';
+  const { send, get, pull } = await sandbox.assist('two customers', `/consumer/orders/${idOf(number)}/payment`);
+  await pull('update-order', { number, payment: 'AWAITING_PAYMENT' });
+  const networkOf = async (body: object) => {
+    await pull('fail-payment', { number, message: 'Not enough money.' });
+    await send('POST', '/attempts', body);
+    await pull('skip-time', { seconds: 5 });
+    return (await get('')).attempts[0].provider;
+  };
+  expect(await networkOf({ msisdn: '0701 234 567' })).toBe('AIRTEL');
+  expect(await networkOf({})).toBe('MTN');
+  expect(await networkOf({ msisdn: '0701 234 567', provider: 'MTN' })).toBe('MTN');
+});

@@ -54,13 +54,15 @@ export const family: Family = {
       const { can_pay, can_change_method, amount_due } = paymentSummary(world, order);
       if (!can_pay && !can_change_method) throw new Refusal(409, 'This order takes no payment now.');
       if (body.amount !== undefined && body.amount !== amount_due) throw new Refusal(409, 'The amount has changed.');
-      const provider = text(body.provider) || 'MTN';
-      if (!WAYS_TO_PAY.includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
       const other = text(body.msisdn) && phoneNumber(text(body.msisdn), 'msisdn');
+      const number = other || (customer.phone ?? undefined);
+      const [ownNetwork = ''] = networksFor(number);
+      const provider = text(body.provider) || ownNetwork;
+      if (!WAYS_TO_PAY.includes(provider)) throw new Refusal(400, 'Choose another way to pay.');
       const attempt = beginPayment(world, order, {
         provider,
         decidedAt: world.timeIn(APPROVED_AFTER),
-        payingNumber: provider === 'CARD' ? undefined : other || (customer.phone ?? undefined),
+        payingNumber: provider === 'CARD' ? undefined : number,
       });
       return provider === 'CARD' ? cardPage(attempt.id) : {};
     },

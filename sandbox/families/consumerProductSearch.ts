@@ -1,26 +1,31 @@
-import { namesOfListing } from '../records/personalListing';
 import type { Family } from '../server/Family';
 import { text } from '../server/fields';
 import type { World } from '../server/World';
 import { searchAssets } from '../services/assets/listings';
-import { presentationOf } from '../services/secondHand/market';
+import { isFound, presentationOf, usedFarFrom } from '../services/secondHand/market';
 import { personalListingsIn } from '../services/secondHand/personalListings';
 import { areaRoutes, customerRoutes } from '../services/shopping/customerRoutes';
-import { findSales, matches, merchantOffer, photoOf } from '../services/shopping/goods';
+import { farFrom } from '../services/shopping/farFrom';
+import { findSales, merchantOffer, photoOf } from '../services/shopping/goods';
 import type { Sale } from '../services/shopping/marketplace';
 import { findRestaurants } from '../services/shopping/menus';
 import { searchedCity } from '../services/shopping/pickupPoints';
 import { readSearch } from '../services/shopping/readSearch';
 import { packsFor, searchQuestion } from '../services/shopping/searchQuestion';
+import { readWords } from '../services/shopping/soldWords';
 
-/** Which marketplaces have something under these words. */
+/** Which marketplaces have something under these words, first those with the thing itself. */
 function marketplaces(world: World, q: string): string[] {
+  const words = readWords(q);
+  const goods = [
+    ...findSales(world, { q }).map(({ product }) => ({ vertical: product.vertical, far: farFrom(words, product) })),
+    ...personalListingsIn(world)
+      .filter((one) => one.state === 'ACTIVE' && isFound(one, q))
+      .map((one) => ({ vertical: presentationOf(one), far: usedFarFrom(words, one) })),
+  ];
   return [
     ...new Set([
-      ...findSales(world, { q }).map(({ product }) => product.vertical),
-      ...personalListingsIn(world)
-        .filter((one) => one.state === 'ACTIVE' && matches(namesOfListing(one), q))
-        .map(presentationOf),
+      ...goods.sort((a, b) => a.far - b.far).map(({ vertical }) => vertical),
       ...searchAssets(world, { q }).map(({ vertical }) => vertical),
       ...(findRestaurants(world, { q }).length > 0 ? ['EATS'] : []),
     ]),

@@ -66,7 +66,7 @@ export const family: Family = {
       const items = offersOf(call.world, order).map(({ offer }) => offer);
       const available = items.filter(({ can_add }) => can_add).length;
       return {
-        message: `${available} of ${items.length} items can be bought again.`,
+        message: `${available} of ${items.length} ${items.length === 1 ? 'item' : 'items'} can be bought again.`,
         notice: noticeOf(call.world, order),
         summary: { available },
         items,

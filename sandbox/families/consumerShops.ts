@@ -1,9 +1,10 @@
-import { CITIES, WARDS } from '../records/places';
+import { wardAndTown } from '../records/places';
 import type { Family } from '../server/Family';
 import { pageOf } from '../services/pageOf';
 import { customerRoutes } from '../services/shopping/customerRoutes';
 import { findSales, merchantOffer, photoOf } from '../services/shopping/goods';
 import { logoOf, shopById } from '../services/shopping/marketplace';
+import { restaurantOf } from '../services/shopping/meals';
 import { shopTrust } from '../services/shopping/shopTrust';
 
 const PAGE = 20;
@@ -12,17 +13,14 @@ const PAGE = 20;
 export const family: Family = {
   base: '/consumer/merchants',
   signedIn: customerRoutes({
-    'GET /:shop/profile': ({ params }) => {
-      const shop = shopById(params.shop);
+    'GET /:shop/profile': ({ world, params }) => {
+      const shop = restaurantOf(world, params.shop ?? '') ?? shopById(params.shop);
       const { id, name, description, wardId } = shop;
-      const ward = WARDS.find((one) => one.id === wardId);
-      const town = CITIES.find((one) => one.id === ward?.cityId);
       return {
         merchant_id: id,
         business_name: name,
         business_description: description,
-        // Customers who collect there have to know the town.
-        ward_name: ward && `${ward.name}, ${town?.name}`,
+        ward_name: wardAndTown(wardId),
         logo_url: logoOf(shop),
         banner_url: null,
         rating: null,

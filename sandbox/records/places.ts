@@ -67,3 +67,10 @@ export const CITIES = UNITS.filter(({ unitId }) => unitId in WARD_NAMES).map(({ 
 export const WARDS = Object.entries(WARD_NAMES).flatMap(([cityId, names]) =>
   names.map((name) => ({ id: idOf(slugOf(name)), name, cityId })),
 );
+
+/** Such as "Bukoto, Kampala": customers who collect something there have to know the town. */
+export function wardAndTown(wardId: string): string | undefined {
+  const ward = WARDS.find(({ id }) => id === wardId);
+  const town = CITIES.find(({ id }) => id === ward?.cityId);
+  return ward && `${ward.name}, ${town?.name}`;
+}

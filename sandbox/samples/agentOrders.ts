@@ -51,12 +51,13 @@ const ORDERS: Row[] = [
     { state: 'READY_FOR_PICKUP', collectable: true, fulfilment: 'PICKUP', stationId: 'pudo-wandegeya' },
     { 'phone-with-radio-and-torch--phone-centre': 1 },
   ],
+  // The first order that visitors pay. It is airtime, which needs no PIN: no phone has the PINs of these orders.
   [
     'MRV-104226',
     'Esther',
     undefined,
-    { state: 'NEW', payment: 'AWAITING_PAYMENT' },
-    { 'cement-50-kg--bukoto-hardware': 10 },
+    { state: 'NEW', payment: 'AWAITING_PAYMENT', fulfilment: 'PICKUP' },
+    { 'airtime-ugx-10-000--phone-clinic': 2 },
   ],
   ['MRV-104224', 'Amina', 3 * 60 * MINUTE, { state: 'SUBSTITUTION_OFFERED' }, { 'steam-iron--kasozi': 1 }],
   [

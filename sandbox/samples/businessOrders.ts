@@ -29,7 +29,7 @@ export function addBusinessOrders(world: World, businessId: string): void {
         businessOrderLine({ id: 'briquettes', name: 'Briquettes 10 kg', quantity: 4, unit: 'bags', price: 22_500 }),
       ],
       payments: [paid(1_110_000, 1)],
-      updates: [accepted, event('arrived', 'The goods are at the collection point', 0)],
+      updates: [accepted, event('arrived', 'The goods are at the pickup point', 0)],
     }),
     businessOrder({
       id: 'order-oil',

@@ -10,6 +10,7 @@ import { SHOPS, sampleProducts } from './goods';
 import { GOODS_FACTS } from './goodsFacts';
 import { formOptions } from './partnerOptions';
 import { sampleRestaurants } from './restaurants';
+import { TOLD_OF_GOODS } from './toldOfGoods';
 import { sampleListings } from './usedGoods';
 import { sampleVehicles } from './vehicles';
 import { sampleWholesaleOffers } from './wholesaleGoods';
@@ -22,6 +23,7 @@ const SHOWN = new Set([
   ...sampleVehicles().flatMap(({ media }) => media.map(({ storage_key }) => storage_key)),
   ...Object.values(GOODS_FACTS).flatMap(({ photos = [] }) => photos),
   ...SHOPS.map(logoOf),
+  ...TOLD_OF_GOODS.flatMap(({ fields }) => (fields.banner_url ? [String(fields.banner_url)] : [])),
   ...formOptions().businessCategories.map(({ image_url }) => image_url),
 ]);
 const NAMES = [...SHOWN].map((address) => parse(address ?? '').name);

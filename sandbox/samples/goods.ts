@@ -235,11 +235,14 @@ const VIDEOS: Partial<Record<string, Offer['video']>> = {
   'super-rice-5-kg--owino': { file: 'rice.mp4', seconds: 6 },
 };
 
-/** Other words by which people ask for it, but no misspelt ones. */
+/**
+ * Other words by which people ask for it, but no misspelt ones. A word of its own name stands here, too, if people mean
+ * this by it: "maize" is the flour.
+ */
 const ALSO_CALLED: Partial<Record<string, string>> = {
   'sugar-1-kg': 'sukari',
   'black-tea-250-g': 'leaves chai',
-  'maize-flour-2-kg': 'posho',
+  'maize-flour-2-kg': 'posho maize',
   'groundnuts-1-kg': 'peanuts gnuts',
   'laundry-soap-1-kg': 'washing bar',
   'washing-powder-1-kg': 'detergent omo',
@@ -252,7 +255,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'charcoal-stove': 'sigiri',
   'flask-1-litre': 'thermos',
   'geometry-set': 'mathematical ruler',
-  'steam-iron': 'flat box',
+  'steam-iron': 'flatiron box',
   earphones: 'headphones',
   'kirabo-plus-128-gb': 'phone smartphone',
   'roofing-sheet-28-gauge': 'iron sheets mabati',
@@ -268,8 +271,9 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'toilet-paper-10-rolls': 'tissue',
   'fast-charger-with-cable': 'phone',
   'android-phone-128-gb': 'smart smartphone',
-  'paracetamol-20-tablets': 'medicine panadol headache fever',
-  'rehydration-salts-5-sachets': 'medicine ors',
+  'paracetamol-20-tablets': 'medicine tablets panadol headache fever',
+  'plasters-20-pieces': 'wound cut',
+  'rehydration-salts-5-sachets': 'medicine ors diarrhoea vomiting running stomach',
   'friesian-heifer': 'cow',
   'beef-1-kg': 'meat',
   'whole-chicken-ready-to-cook': 'meat',

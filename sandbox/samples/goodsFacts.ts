@@ -137,7 +137,9 @@ export const GOODS_FACTS: Record<string, GoodsFacts> = {
     isMedicine: true,
     specifications: [
       { key: 'kind', label: 'Kind', value: 'Prescription medicine' },
+      { key: 'strength', label: 'Strength', value: '20 mg and 120 mg' },
       { key: 'pack_size', label: 'In the pack', value: '24 tablets' },
+      { key: 'age_group', label: 'Age', value: 'Adults' },
     ],
   },
   'antiseptic-liquid-250-ml': {

@@ -1,4 +1,5 @@
 import type { FurtherFields } from '../server/furtherFields';
+import { pictureAddress } from './categoryPicture';
 
 const PHONE = 'kirabo-plus-128-gb--phone-centre';
 const RICE = 'super-rice-5-kg--owino';
@@ -50,7 +51,7 @@ export const TOLD_OF_GOODS: FurtherFields[] = [
     path: '/consumer/merchants/*',
     where: { merchant_id: 'owino' },
     fields: {
-      banner_url: SHELVES,
+      banner_url: pictureAddress('owino-banner'),
       logo_url: SHELVES,
       return_policy: 'Bring it back within a week with its receipt.',
     },

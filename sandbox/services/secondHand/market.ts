@@ -8,8 +8,10 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { isPromoted } from '../adverts/campaigns';
 import { deliveryPrice } from '../shopping/deliveryPrices';
-import { matches } from '../shopping/goods';
+import { farFrom } from '../shopping/farFrom';
+import { matches, searchesFor } from '../shopping/goods';
 import { cityOf } from '../shopping/pickupPoints';
+import { placeNamed } from '../shopping/placeNamed';
 import { readSearch } from '../shopping/readSearch';
 import { shopperOf } from '../shopping/shopperOf';
 import { partFacts } from './partFacts';
@@ -73,23 +75,34 @@ export function listingPage(world: World, listing: PersonalListing, { customerId
   };
 }
 
+export const isFound = (listing: PersonalListing, words: string): boolean =>
+  searchesFor(words).some((one) => matches(namesOfListing(listing), one, listing.categoryId));
+
+export const usedFarFrom = (words: string, listing: PersonalListing): number =>
+  farFrom(words, { ...listing, name: listing.title });
+
 const PAGE = 20;
 
 /**
- * One page of what people sell now, promoted things first. The cursor names the last item, which is found even if it
- * was sold meanwhile.
+ * One page of what people sell now: first what is sold in the town that was named, then the things themselves, and of
+ * these the promoted ones. The cursor names the last item, which is found even if it was sold meanwhile.
  */
 export function searchListings(world: World, customer: Shopper, query: Record<string, string | undefined>) {
   const { presentation = 'MARKET', q, categoryId, condition, maxPrice, cityId, cursor } = query;
   const city = cityId === 'NEARBY' ? cityOf(customer) : cityId;
   const categories = categoryId && usedCategoriesIn(categoryId);
-  const [promoted, others] = [true, false].map((wanted) =>
-    personalListingsIn(world).filter(({ id }) => isPromoted(world, id) === wanted),
-  );
-  const all = [...(promoted ?? []), ...(others ?? [])];
+  const { words, intent } = readSearch(q);
+  const town = placeNamed(words)?.cityId;
+  const rankOf = (one: PersonalListing) =>
+    (town && stationOf(one)?.cityId !== town ? 100 : 0) +
+    10 * usedFarFrom(words, one) +
+    (isPromoted(world, one.id) ? 0 : 1);
+  const all = personalListingsIn(world)
+    .map((one) => ({ one, rank: rankOf(one) }))
+    .sort((a, b) => a.rank - b.rank)
+    .map(({ one }) => one);
   const start = cursor ? all.findIndex(({ id }) => id === cursor) + 1 : 0;
   if (cursor && start === 0) throw new Refusal(400, 'This page does not exist. Start again from the first one.');
-  const { words, intent } = readSearch(q);
   const most = Number(maxPrice) || intent.budget?.max;
   const found = all
     .slice(start)
@@ -101,7 +114,7 @@ export function searchListings(world: World, customer: Shopper, query: Record<st
         (!condition || one.condition === condition) &&
         (!most || one.price <= most) &&
         (!city || stationOf(one)?.cityId === city) &&
-        matches(namesOfListing(one), words, one.categoryId),
+        isFound(one, words),
     );
   const page = found.slice(0, Number(query.limit) || PAGE);
   return {

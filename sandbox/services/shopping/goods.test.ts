@@ -7,6 +7,7 @@ const world = new World('test');
 
 test.each([
   ['child fever', 'HEALTH', 'Paracetamol syrup for children, 60 ml'],
+  ['running stomach', 'HEALTH', 'Rehydration salts, 5 sachets'],
   ['ibuprofen for adults', 'HEALTH', 'Ibuprofen 400 mg for adults, 100 tablets'],
   ['toyota brake pads', 'MOTORS', 'Front brake pads for saloon cars'],
   ['I need 5 plates', 'SHOP', 'Plates, 6 pieces'],
@@ -21,6 +22,21 @@ test.each([
   ['skirt', 'SHOP', undefined],
   ['steak', 'SHOP', undefined],
   ['steel bars', 'BUILD', undefined],
+  ['how much is sugar', 'SHOP', 'Sugar 1 kg'],
+  ['I want to buy cheap rice', 'SHOP', 'Super Rice 5 kg'],
+  ['big saucepan', 'SHOP', 'Saucepan with lid'],
+  ['flat iron', 'SHOP', 'Steam iron'],
+  ['flat', 'SHOP', undefined],
+  ['cap', 'HEALTH', undefined],
+  ['baby bottle', 'HEALTH', undefined],
+  ['calves', 'SHOP', undefined],
+  ['cloves', 'MOTORS', undefined],
+  ['planter', 'BUILD', undefined],
+  ['hamer', 'BUILD', 'Claw hammer'],
+  // What belongs to it comes later.
+  ['cabbage', 'FARM', 'Cabbage'],
+  ['pig', 'FARM', 'Piglet, eight weeks'],
+  ['goat meat', 'FARM', 'Goat meat 1 kg'],
 ])('"%s" in %s: %s', (q, vertical, first) => {
   expect(findSales(world, { q: readSearch(q).words, vertical })[0]?.product.name).toBe(first);
 });

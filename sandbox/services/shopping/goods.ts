@@ -4,10 +4,11 @@ import type { Shopper } from '../../records/shopper';
 import { soldIn } from '../../samples/categories';
 import { goodsPhoto } from '../../samples/categoryPicture';
 import type { World } from '../../server/World';
+import { farFrom } from './farFrom';
 import { canBeOrdered } from './liveAnimals';
 import { type Sale, salesIn } from './marketplace';
 import { placeNamed, withoutPlace } from './placeNamed';
-import { isSame, readWords, SAID_AROUND, SOLD_WORDS, statedWords, wordsFor, wordsOf } from './soldWords';
+import { isSame, isSpeltWell, readWords, SAID_AROUND, SOLD_WORDS, statedWords, wordsFor, wordsOf } from './soldWords';
 
 export const photoOf = ({ id, picture = id, categoryId }: Product) => goodsPhoto(picture, categoryId);
 
@@ -24,7 +25,7 @@ export function matches(text: string, search = '', categoryId = ''): boolean {
     .every(
       (wanted) =>
         [...words, ...kinds].some((word) => isSame(word, wanted)) ||
-        (!SOLD_WORDS.has(wanted) && words.some((word) => word.startsWith(wanted))),
+        (!isSpeltWell(wanted) && words.some((word) => word.startsWith(wanted))),
     );
 }
 
@@ -79,19 +80,30 @@ function isFound(sale: Sale, q: string): boolean[] {
   return [matches(names, q), matches(names, q, product.categoryId), matches(names, q, stated)];
 }
 
+/** How big it shall be, which few sellers write. */
+const SIZE = /\b(?:small|big|large)\b/gi;
+
 /**
- * Goods with the words in their name come before others of a category with these words: beef before goat meat. A town
- * beside other words hides no goods, but those that are sold there come first.
+ * The words to search for: first all of them, then without a town or a size, which hide nothing beside other words. The
+ * town may also belong to the name of a shop, or be all that was asked for.
+ */
+export function searchesFor(words: string): string[] {
+  const town = placeNamed(words);
+  const goods = (town ? withoutPlace(words, town) : words).replace(SIZE, '');
+  return matches('', goods) ? [words] : [words, goods];
+}
+
+/**
+ * What is sold in a named town comes first. The things themselves come before what only belongs to them, such as a
+ * cabbage before its seed, and goods with the words in their name before others of a category with these words.
  */
 export function findSales(
   world: World,
   { vertical, budget = Infinity, categoryId, cityId, customer, ...wanted }: Wanted,
 ): Sale[] {
   const q = readWords(withoutCount(wanted.q));
-  const town = placeNamed(q);
-  const goods = town ? withoutPlace(q, town) : '';
-  // The town may also belong to the name of a shop, or be all that was asked for.
-  const searches = matches('', goods) ? [q] : [q, goods];
+  const searches = searchesFor(q);
+  const town = placeNamed(q)?.cityId;
   const categories = categoryId && soldIn(categoryId);
   const isCity = CITIES.some(({ id }) => id === cityId);
   const found = salesIn(world, customer).flatMap((sale) => {
@@ -101,8 +113,9 @@ export function findSales(
       (!categories || categories.includes(product.categoryId)) &&
       (!isCity || cityOf(sale)?.id === cityId);
     const fit = isThere ? searches.flatMap((one) => isFound(sale, one)).indexOf(true) : -1;
-    const isElsewhere = town?.cityId !== undefined && town.cityId !== cityOf(sale)?.id;
-    return fit < 0 ? [] : { sale, rank: (offer.price > budget ? 20 : 0) + (isElsewhere ? 10 : 0) + fit };
+    const isElsewhere = town !== undefined && town !== cityOf(sale)?.id;
+    const rank = (offer.price > budget ? 200 : 0) + (isElsewhere ? 100 : 0) + 10 * farFrom(q, product) + fit;
+    return fit < 0 ? [] : { sale, rank };
   });
   return oneOfEachModel(found.sort((a, b) => a.rank - b.rank).map(({ sale }) => sale));
 }

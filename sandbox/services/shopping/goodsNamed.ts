@@ -2,24 +2,21 @@ import type { World } from '../../server/World';
 import { matches } from './goods';
 import { isMisspelt } from './isMisspelt';
 import { productsIn } from './marketplace';
-import { isSame, isSpeltWell, wordsFor, wordsOf } from './soldWords';
+import { FOR_WHOM, isSame, isSpeltWell, readWords, wordsFor, wordsOf } from './soldWords';
 
 /** Words that don't tell which goods somebody wants, although they stand in names of goods or look like them. */
 const SAID_ANYWHERE = wordsOf(
   'a an the and or of in for with at to on near sale first year your one some all ' +
-    'better brand break check cook floor handle leave levels manage party point power set speed ' +
+    'better brand break check cook floor handle leave levels manage party point power running set speed ' +
     'start store touch while write',
 );
-
-/** For whom something is: some medicines are for children, bicycles are for all. */
-const FOR_WHOM = wordsOf('adults baby child children kids');
 
 /** The words of a sentence that name goods of the shops, as the shops write them. */
 export function goodsNamed(world: World, sentence: string): string[] {
   const products = productsIn(world);
   const known = [...products.map(({ categoryId }) => categoryId.replace(/.*--/, '')), ...products.map(wordsFor)];
   const sold = [...new Set(wordsOf(known.join(' ')))].filter((word) => !SAID_ANYWHERE.includes(word));
-  const named = [...new Set(wordsOf(sentence))]
+  const named = [...new Set(wordsOf(readWords(sentence)))]
     .filter((said) => !SAID_ANYWHERE.includes(said))
     .flatMap(
       (said) =>

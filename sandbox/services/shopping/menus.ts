@@ -1,9 +1,9 @@
-import { WARDS } from '../../records/places';
+import { WARDS, wardAndTown } from '../../records/places';
 import { goodsPhoto } from '../../samples/categoryPicture';
 import { type Dish, FOOD_TYPES, type Restaurant } from '../../samples/restaurants';
 import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
-import { matches } from './goods';
+import { matches, searchesFor } from './goods';
 import { dishesOf, restaurantsIn } from './meals';
 import { isCooking, nextOpening } from './openingHours';
 import { readSearch } from './readSearch';
@@ -17,7 +17,7 @@ function lookOf(world: World, restaurant: Restaurant) {
     merchant_id: id,
     store_slug: id,
     name,
-    ward_name: wardOf(restaurant)?.name,
+    ward_name: wardAndTown(restaurant.wardId),
     open_now: isCooking(world, restaurant),
     open_reason: state === 'closedByHand' ? 'MANUAL_OVERRIDE' : 'SCHEDULE',
     next_opening_at: nextOpening(world, restaurant),
@@ -43,13 +43,17 @@ interface Wanted {
 const isWanted = (restaurant: Restaurant, { q, foodType, cityId }: Wanted) =>
   (!foodType || dishesOf(restaurant).some(({ categoryId }) => categoryId === foodType)) &&
   (!cityId || cityId === 'NEARBY' || wardOf(restaurant)?.cityId === cityId) &&
-  matches([restaurant.name, ...dishesOf(restaurant).map(wordsFor)].join(' '), readSearch(q).words);
+  matches(
+    [restaurant.name, wardAndTown(restaurant.wardId), ...dishesOf(restaurant).map(wordsFor)].join(' '),
+    readSearch(q).words,
+  );
 
 /** Two dishes of a restaurant, first those that fit the search or the chosen kind of food. */
 function previewOf(restaurant: Restaurant, { q, foodType }: Wanted): Dish[] {
   const dishes = dishesOf(restaurant);
+  const searches = searchesFor(readSearch(q).words);
   const wanted = dishes.filter(
-    (dish) => dish.categoryId === foodType || (q && matches(wordsFor(dish), readSearch(q).words)),
+    (dish) => dish.categoryId === foodType || (q && searches.some((one) => matches(wordsFor(dish), one))),
   );
   return [...new Set([...wanted, ...dishes])].slice(0, 2);
 }

@@ -17,6 +17,9 @@ const BRAND = /\bbrand (\S+)/i;
 /** Well-known brands that no shop sells. */
 const UNSOLD_BRAND = /\b(samsung|tecno|itel|nokia|infinix)\b/i;
 
+/** Sellers call such things used. */
+const SECOND_HAND = /\bsecond.?hand\b/i;
+
 /** Searches that may mean several things. */
 const UNCLEAR: Partial<Record<string, string[]>> = { oil: ['cooking oil', 'engine oil'] };
 
@@ -35,7 +38,7 @@ export function readSearch(q = '') {
   const amount = AMOUNT.exec(rest);
   const unit = amount?.[2]?.toLowerCase() ?? '';
   const unsoldBrand = UNSOLD_BRAND.exec(q)?.[0];
-  const product = rest.replace(AMOUNT, '').replace(STRENGTH, '').trim().replace(WISH, '');
+  const product = rest.replace(AMOUNT, '').replace(STRENGTH, '').replace(SECOND_HAND, 'used').trim().replace(WISH, '');
   const words = product.replace(COUNT, '').replace(BRAND, '$1').trim();
   return {
     /** The product alone. */

@@ -19,17 +19,25 @@ export const isSame = (one: string, other: string) => one === other || isPlural(
 
 /** Words that people say around the things they want, as in "a plot in Wakiso". */
 export const SAID_AROUND = wordsOf(
-  'a an the and some of in for with at near me sale something any my i need want price prices',
+  'a an the and some of in for with at near me sale something any my i need want price prices ' +
+    'to buy how much is are cheap',
 );
+
+/** For whom something is: some medicines are for children, bicycles are for all. */
+export const FOR_WHOM = wordsOf('adults baby child children kids');
 
 /** All words by which people may ask for a product: "shoes size 42". */
 export const wordsFor = ({ name, alsoCalled = '', variant }: Product): string =>
   [name, alsoCalled, ...Object.entries(variant?.options ?? {}).flat()].join(' ');
 
-/** What a shop states of an offer, such as the strength of a medicine. */
+/** What a shop states of an offer, such as its strength, but not its pack: who wants a bottle wants no syrup. */
 export function statedWords(productId: string, offerId: string): string {
   const { brand = '', specifications = [], part } = statedOf({ productId, offerId });
-  return [brand, ...specifications.map(({ value }) => value), ...Object.values(part?.facts ?? {})].join(' ');
+  return [
+    brand,
+    ...specifications.flatMap(({ key, value }) => (key === 'pack_size' ? [] : value)),
+    ...Object.values(part?.facts ?? {}),
+  ].join(' ');
 }
 
 const PRODUCTS = sampleProducts();
@@ -44,7 +52,7 @@ const GOODS_WORDS = wordsOf(
 );
 
 /** Things that nobody sells here, and whose names are close to others: a bench is no bunch of bananas. */
-const NOT_SOLD = wordsOf('bench gates paste');
+const NOT_SOLD = wordsOf('bench flat gates paste');
 
 const SPELT_WELL = new Set([
   ...SAID_AROUND,

@@ -25,6 +25,15 @@ export function packInName({ name }: Pick<Product, 'name'>) {
   return quantity ? { quantity: Number(quantity), unit: UNITS[unit] } : null;
 }
 
+const PIECES = /(?:^|of |UGX |, (?:a )?)([\d,]+|pair|four|five)\b(?! (?:kg|ml|tonne|inches|gauge)\b)/;
+const IN_WORDS: Record<string, number> = { pair: 2, four: 4, five: 5 };
+
+/** How many pieces a pack holds, as its name says: "Exercise books, 12 pieces". Airtime is counted by the shilling. */
+export function piecesIn({ name }: Pick<Product, 'name'>): number {
+  const [, count = '1'] = PIECES.exec(name) ?? [];
+  return IN_WORDS[count] ?? Number(count.replace(',', ''));
+}
+
 export const buildPack = (product: Product) => ({ pack: packInName(product) });
 
 function farmPurchase(product: Product) {

@@ -5,8 +5,8 @@ import { Refusal } from '../../server/Refusal';
 import type { World } from '../../server/World';
 import { openCase } from '../chat/supportCase';
 import { ACTIONS } from './answerAction';
-import { cartSummary, compare, countsGoods, goodsFor, namesGoods } from './goods';
-import { ASKED, assetResults, foodResults, serviceResults, usedResults } from './markets';
+import { cartSummary, compare, countsGoods, goodsFor, isSold } from './goods';
+import { ASKED, assetResults, foodResults, serviceResults, soldByPeople, usedResults } from './markets';
 import { basketBlock, briefBlock, budgetBlock, missionsOf, planBlock, startMission } from './missions';
 import { type Answer, aboutOrder, orderMeant, REFUND } from './orders';
 import { canPlan } from './plans';
@@ -40,7 +40,7 @@ const HELP: Block = {
 function answerGoods({ world, customer, wish }: Asked): Answer {
   const goods = goodsFor(world, customer, wish);
   const others = () => [foodResults(world, wish), usedResults(world, wish)].filter(({ query }) => query);
-  const blocks = goods.length > 0 ? goods : others();
+  const blocks = goods.length > 0 ? [...soldByPeople(world, wish), ...goods] : others();
   if (blocks.length > 0) return { text: 'This is what I found.', blocks };
   const text = 'Nothing like this is sold near you.';
   return { text: '', blocks: [{ type: 'notice', text, link: { route: 'Browse' } }, HELP] };
@@ -145,7 +145,7 @@ export function answerShopper(said: Omit<Asked, 'wish'>, action: unknown): Answe
     return act(world, customer, record(action));
   }
   const wish = readSentence(world, text);
-  const rules = wish.words.some((word) => namesGoods(world, word)) ? ANSWERS : [...ANSWERS, ...WITHOUT_GOODS];
+  const rules = wish.words.some((word) => isSold(world, word)) ? ANSWERS : [...ANSWERS, ...WITHOUT_GOODS];
   const answer = rules.find(([words]) => words.test(text))?.[1] ?? answerGoods;
   return answer({ ...said, wish });
 }

@@ -2,12 +2,14 @@ import type { Block } from '../../records/assistantConversation';
 import { cartsIn } from '../../records/cart';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
+import { farFrom, JUST_BELONGS } from '../shopping/farFrom';
 import { findSales, matches, photoOf } from '../shopping/goods';
 import { canBeOrdered } from '../shopping/liveAnimals';
 import { productsIn, type Sale, saleOf } from '../shopping/marketplace';
 import { missingChoice } from '../shopping/productPage';
 import { packsFor } from '../shopping/searchQuestion';
-import { isSame, wordsFor, wordsOf } from '../shopping/soldWords';
+import { wordsFor } from '../shopping/soldWords';
+import { piecesIn } from '../shopping/specialGoods';
 import { deliveryFee } from './deliveryFee';
 import type { Sentence, Thing } from './readSentence';
 
@@ -38,7 +40,9 @@ export function productCard(world: World, sale: Sale, units?: number) {
 
 interface Search {
   words: string;
+  /** How many packs, or how many pieces: a pack may hold several. */
   units?: number;
+  pieces?: number;
   /** Such as 5 kg. */
   amount?: Sentence['amount'];
   lowest?: number;
@@ -47,27 +51,24 @@ interface Search {
   note?: string;
 }
 
-const one = (word: string) => word.replace(/s$/, '');
-
-/** Phones are in "android-smartphones"; their chargers and repairs are not. */
-export const isCalled = (categoryId: string, word: string) =>
-  categoryId.split('-and-').some((name) => one(name).endsWith(one(word)));
-
 /**
- * Goods that the words name come before others of their category, such as pens before pencils, and these before things
- * that only belong to them. If a weight is wanted, packs that name theirs come before others. Among equals, the
- * cheapest comes first: as many as are wanted, with their delivery.
+ * The things themselves come before what only belongs to them, and goods that the words name before others of their
+ * category, such as goat meat before beef. If a weight is wanted, packs that name theirs come before others. Among
+ * equals, the cheapest comes first: as many as are wanted, with their delivery.
  */
 export function productCards(world: World, customer: Shopper, search: Search): Block | undefined {
-  const { words, units, amount, lowest = 0, highest = Infinity, place, note } = search;
-  const unitsOf = (sale: Sale) => units ?? ((amount && Math.ceil(packsFor(sale, amount) ?? 0)) || undefined);
+  const { words, units, pieces, amount, lowest = 0, highest = Infinity, place, note } = search;
+  const unitsOf = (sale: Sale) => {
+    const packs = pieces ? pieces / piecesIn(sale.product) : amount && packsFor(sale, amount);
+    return units ?? (Math.ceil(packs ?? 0) || undefined);
+  };
   const costOf = (sale: Sale) => {
     const quantity = unitsOf(sale) ?? 1;
     return sale.offer.price * quantity + deliveryFee(world, customer, { sale, quantity });
   };
-  const isOther = ({ product }: Sale) => !words.split(' ').some((word) => isCalled(product.categoryId, word));
   const isNamed = ({ product }: Sale) => matches(wordsFor(product), words);
-  const rank = (sale: Sale) => (isOther(sale) ? 4 : 0) + (isNamed(sale) ? 0 : 2) + (amount && !unitsOf(sale) ? 1 : 0);
+  const rank = (sale: Sale) =>
+    4 * farFrom(words, sale.product) + (isNamed(sale) ? 0 : 2) + (amount && !unitsOf(sale) ? 1 : 0);
   const found = findSales(world, { q: words, cityId: place?.cityId })
     .filter(({ offer }) => offer.price >= lowest && offer.price <= highest)
     .sort((a, b) => rank(a) - rank(b) || costOf(a) - costOf(b));
@@ -83,17 +84,17 @@ export function productCards(world: World, customer: Shopper, search: Search): B
 }
 
 /** Whether a part of a sentence names goods and tells how many of them are wanted. */
-export const countsGoods = (world: World, { words, units, amount }: Thing): boolean =>
-  Boolean(units ?? amount) && words.some((word) => isWanted(world, word));
+export const countsGoods = (world: World, { words, units, pieces, amount }: Thing): boolean =>
+  Boolean(units ?? pieces ?? amount) && words.some((word) => isSold(world, word));
 
 /**
  * Goods in the town and for the money that were named, or else what comes closest. If nothing fits all words, or each
  * thing has its own number, each is searched by itself.
  */
 export function goodsFor(world: World, customer: Shopper, { things, budget, place, ...whole }: Sentence): Block[] {
-  const find = ({ words, units, amount }: Thing) => {
+  const find = ({ words, units, pieces, amount }: Thing) => {
     const search = (fields: Partial<Search>) =>
-      productCards(world, customer, { words: words.join(' '), units, amount, ...fields });
+      productCards(world, customer, { words: words.join(' '), units, pieces, amount, ...fields });
     if (words.length === 0) return undefined;
     return (
       (place?.cityId && search({ highest: budget, place, note: `In ${place.name}.` })) ||
@@ -101,30 +102,19 @@ export function goodsFor(world: World, customer: Shopper, { things, budget, plac
       search({ note: 'All of this costs more than you said.' })
     );
   };
-  const named = things.filter(({ words }) => words.some((word) => isWanted(world, word)));
+  const named = things.filter(({ words }) => words.some((word) => isSold(world, word)));
   const isOneThing = named.length < 2 || !named.some((thing) => countsGoods(world, thing));
   const together = isOneThing && find(whole);
   if (together) return [together];
   return named.flatMap((thing) => {
-    const apart = thing.words.filter((word) => isWanted(world, word));
+    const apart = thing.words.filter((word) => isSold(world, word));
     return find(thing) ?? apart.flatMap((word) => find({ ...thing, words: [word] }) ?? []);
   });
 }
 
-/** What a name is about: "White chalk, 100 pieces" is chalk, and "Solar lamp" a lamp. */
-const thingsIn = (name: string) =>
-  (name.split(/,| \d| for | with | tablets/)[0] ?? name).split(' and ').map((one) => wordsOf(one).at(-1) ?? '');
-
-export const namesGoods = (world: World, word: string): boolean =>
-  productsIn(world).some(
-    ({ categoryId, name }) =>
-      isCalled(categoryId.replaceAll('z', 's'), word) || thingsIn(name).some((one) => isSame(one, word)),
-  );
-
-/** Also by another word, such as "posho". */
-const isWanted = (world: World, word: string): boolean =>
-  namesGoods(world, word) ||
-  productsIn(world).some(({ alsoCalled = '' }) => wordsOf(alsoCalled).some((one) => isSame(one, word)));
+/** Whether shops sell a thing itself, and not just what belongs to it. */
+export const isSold = (world: World, words: string): boolean =>
+  productsIn(world).some((one) => farFrom(words, one) < JUST_BELONGS);
 
 /** The first two offers of the last answer, side by side. */
 export function compare(world: World, customer: Shopper, cards: Record<string, unknown>[]): Block {

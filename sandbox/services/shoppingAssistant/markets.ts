@@ -1,15 +1,17 @@
 import type { Block } from '../../records/assistantConversation';
-import { namesOfListing } from '../../records/personalListing';
+import { namesOfListing, type PersonalListing } from '../../records/personalListing';
 import { WARDS } from '../../records/places';
 import type { World } from '../../server/World';
 import { searchAssets } from '../assets/listings';
 import { isListed, professionalsIn, professionLabel, serves, verificationOf } from '../professionals/profiles';
-import { listingCard, presentationOf } from '../secondHand/market';
+import { listingCard, presentationOf, usedFarFrom } from '../secondHand/market';
 import { personalListingsIn } from '../secondHand/personalListings';
+import { JUST_BELONGS } from '../shopping/farFrom';
 import { matches } from '../shopping/goods';
 import { dishesOf, restaurantsIn } from '../shopping/meals';
 import { photoOfDish } from '../shopping/menus';
 import { isCooking } from '../shopping/openingHours';
+import { isSold } from './goods';
 import type { Sentence } from './readSentence';
 
 const MOST_CARDS = 6;
@@ -97,14 +99,16 @@ export function foodResults(world: World, { rest, place }: Sentence): Block {
 const SAID_OF_ALL =
   /\b(?:second.?hand|used|i|show|see|find|want|need|buy|any|(?:some|any)?things?|goods|items?|stuff|please)\b/gi;
 
-/** The used things that a sentence names, or all of them if it names nothing. */
-export function usedResults(world: World, { rest, budget = Infinity }: Sentence): Block {
+/** The used things that a sentence names, the nearest first, or all of them if it names nothing. */
+export function usedResults(world: World, { rest, budget = Infinity }: Sentence, farthest = JUST_BELONGS) {
   const sold = personalListingsIn(world).filter((one) => one.state === 'ACTIVE' && presentationOf(one) === 'MARKET');
   const wanted = rest.replace(SAID_OF_ALL, '');
   const goods = Object.values(ASKED).reduce((left, asset) => left.replace(new RegExp(asset, 'gi'), ''), wanted);
   const words = wordsNaming(goods, sold.map(namesOfListing));
+  const far = (one: PersonalListing) => usedFarFrom(words || wanted, one);
   const cards = sold
-    .filter((one) => matches(namesOfListing(one), words || wanted) && one.price <= budget)
+    .filter((one) => matches(namesOfListing(one), words || wanted) && one.price <= budget && far(one) <= farthest)
+    .sort((a, b) => far(a) - far(b))
     .slice(0, MOST_CARDS)
     .map((one) => listingCard(world, one))
     .map(({ listing_id, title, price, condition, photo, seller }) => ({
@@ -117,4 +121,11 @@ export function usedResults(world: World, { rest, budget = Infinity }: Sentence)
       seller: seller.name,
     }));
   return { type: 'used_results', presentation: 'MARKET', query: words, cards };
+}
+
+/** What only people sell, while shops have just what belongs to it: a bicycle, and not its chain. */
+export function soldByPeople(world: World, wish: Sentence): Block[] {
+  const words = wish.words.join(' ');
+  const used = usedResults(world, wish, JUST_BELONGS - 1);
+  return isSold(world, words) || used.cards.length === 0 ? [] : [{ ...used, query: used.query || words }];
 }

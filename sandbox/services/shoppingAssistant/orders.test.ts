@@ -48,6 +48,20 @@ test.each([
   expect(meant && aboutOrder(world, meant, question).blocks).toMatchObject([{ type }]);
 });
 
+test('"Cancel the eggs" leaves the rice beside them, and a newer order', () => {
+  const world = new World('test');
+  const items = ordered(world, { 'super-rice-5-kg--owino': 1, 'tray-of-30-eggs--nakasero-fresh': 1 });
+  ordersIn(world).push(
+    order({ id: 'newer', items: ordered(world, { 'sugar-1-kg--kasozi': 1 }) }),
+    order({ id: 'eggs', payment: 'AWAITING_PAYMENT', items }),
+  );
+  const question = 'Cancel the eggs';
+  const meant = orderMeant(world, { customerId: 'customer' } as Shopper, question);
+  expect(meant && aboutOrder(world, meant, question).blocks).toMatchObject([
+    { type: 'cancel_proposal', order_line_id: 'eggs-nakasero-fresh', amount: '14000' },
+  ]);
+});
+
 test('the question about a cancellation names the money that comes back, less a promo code', () => {
   const world = new World('test');
   const items = ordered(world, { 'sugar-1-kg--kasozi': 2, 'super-rice-5-kg--owino': 1 });

@@ -3,6 +3,7 @@ import type { Order } from '../../records/order';
 import { refundsIn } from '../../records/refund';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
+import { isCalled } from '../shopping/farFrom';
 import { goodsNamed } from '../shopping/goodsNamed';
 import { isCarried, isOnlyDigital } from '../shopping/isCarried';
 import { isCancelled, isFinished } from '../shopping/isFinished';
@@ -11,7 +12,6 @@ import { ordersToday } from '../shopping/ordersToday';
 import { shopParts } from '../shopping/orderView';
 import { paidFor } from '../shopping/paidFor';
 import { isSame, wordsOf } from '../shopping/soldWords';
-import { isCalled } from './goods';
 
 export interface Answer {
   text: string;
@@ -21,18 +21,18 @@ export interface Answer {
 /** "Cancel my order, I have no money" asks for no refund, nor does "Where is my order? I paid the money". */
 export const REFUND = /refund|money back|\b(where|when)\b[^.?!]*(?<!mobile )\bmoney\b/i;
 const PROBLEM = /wrong|broken|problem/i;
+const CANCEL = /cancel/i;
+
+const isOpen = (order: Order) => !isFinished(order) && !isCancelled(order);
 
 /** Whether a paid order is still on its way. Airtime never is: nobody brings it. */
 const isComing = (order: Order) =>
-  order.payment === 'PAID' &&
-  !isFinished(order) &&
-  !isCancelled(order) &&
-  (order.items.length === 0 || order.items.some(isCarried));
+  order.payment === 'PAID' && isOpen(order) && (order.items.length === 0 || order.items.some(isCarried));
 
 /** "My phone" is in an order of an Android phone, and not in one of sugar. */
 function holdsNamed(world: World, question: string) {
   const named = goodsNamed(world, question);
-  return ({ items }: Order) =>
+  return ({ items }: Pick<Order, 'items'>) =>
     items.some(({ productId, name }) => {
       const { categoryId = '' } = productsIn(world).find(({ id }) => id === productId) ?? {};
       return named.some((word) => isCalled(categoryId, word) || wordsOf(name).some((one) => isSame(one, word)));
@@ -44,11 +44,12 @@ const refundOf = (world: World, order: Order) => refundsIn(world).find(({ orderI
 /**
  * The order that a question is about: for a refund, the newest order that has one; for something that comes ("My PIN",
  * at the door), the newest on its way, but first of all one with the thing that was named; for all else, the newest.
+ * Who cancels may also mean an order that is not paid yet.
  */
 export function orderMeant(world: World, { customerId }: Shopper, question: string): Order | undefined {
   const own = ordersToday(world).filter((order) => order.customerId === customerId);
   if (REFUND.test(question)) return own.find((order) => refundOf(world, order)) ?? own[0];
-  const coming = PROBLEM.test(question) ? [] : own.filter(isComing);
+  const coming = PROBLEM.test(question) ? [] : own.filter(CANCEL.test(question) ? isOpen : isComing);
   return coming.find(holdsNamed(world, question)) ?? coming[0] ?? own[0];
 }
 
@@ -63,8 +64,9 @@ export function aboutOrder(world: World, order: Order, question: string): Answer
     if (!refund) return { text: `No refund was asked for ${number}.` };
     return { text: '', blocks: [{ type: 'refund_status', status: refund.status, amount: String(refund.amount) }] };
   }
-  if (/cancel/i.test(question)) {
-    const [part] = shopParts(order);
+  if (CANCEL.test(question)) {
+    const parts = shopParts(order);
+    const part = parts.find(holdsNamed(world, question)) ?? parts[0];
     const amount = String(paidFor(order, part?.items ?? []));
     return { text: '', blocks: [{ type: 'cancel_proposal', order_line_id: part?.lineId, amount }] };
   }

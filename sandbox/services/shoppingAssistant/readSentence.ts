@@ -24,8 +24,11 @@ const moneyAsBudget = (text: string): string =>
 const PEOPLE = /\b(?:for )?(\d+) (?:people|persons?|guests|visitors|adults|children|kids|pupils|students)\b/i;
 /** How many are wanted, which is neither a size nor a measure: "cement 10 bags", but not "size 40" or "5 kg". */
 const COUNT =
-  /(?<!\bsize |[\d.,-])\b(\d{1,4})\b(?![.,-]\d| ?(?:kgs?|kilos?|gb?|ml|l|lit\w+|c?m|inch|years?|months?|weeks?|days?|gauge)\b)/i;
-const PACK = /\b(?:bags?|sacks?|box|boxes|crates?|packets?|bottles?|bars?|tins?|pairs?) of\b/gi;
+  /(?<!\bsize |[\d.,-])\b(\d{1,6})\b(?![.,-]\d| ?(?:kgs?|kilos?|gb?|ml|l|lit\w+|c?m|inch|years?|months?|weeks?|days?|gauge)\b)/i;
+const PACKS = 'bags?|sacks?|box|boxes|crates?|packets?|bottles?|bars?|tins?|pairs?';
+const PACK = new RegExp(`\\b(?:${PACKS}) of\\b`, 'gi');
+/** "3 trays" are packs, "12 exercise books" are pieces. */
+const COUNTS_PACKS = new RegExp(`\\d (?:${PACKS}|packs?|trays?|cartons?|sets?|dozen)\\b`, 'i');
 
 /** "30 bags of cement and 3,000 bricks" are two things, each with its own number. */
 const BETWEEN_THINGS = /\band\b|[,;+&]/i;
@@ -33,8 +36,11 @@ const BETWEEN_THINGS = /\band\b|[,;+&]/i;
 /** What a sentence, or a part of it, says of goods. */
 function readThing(world: World, said: string) {
   const { words, intent } = readSearch(said);
+  const count = Number(COUNT.exec(said)?.[1]) || undefined;
+  const isInPacks = COUNTS_PACKS.test(said);
   return {
-    units: Number(COUNT.exec(said)?.[1]) || undefined,
+    units: isInPacks ? count : undefined,
+    pieces: isInPacks ? undefined : count,
     /** Such as 5 kg. */
     amount: intent.quantity,
     /** The words that name goods. */
@@ -47,7 +53,8 @@ export type Sentence = ReturnType<typeof readSentence>;
 
 /** What somebody asks for, in whole sentences or in a few words. */
 export function readSentence(world: World, text: string) {
-  const { max: budget, rest } = readBudget(moneyAsBudget(text));
+  // "Airtime 20,000" says how much of it is wanted.
+  const { max: budget, rest } = readBudget(/airtime/i.test(text) ? text : moneyAsBudget(text));
   const said = rest.replace(PEOPLE, ' ').replace(/(\d),(?=\d{3}\b)/g, '$1');
   return {
     budget,
