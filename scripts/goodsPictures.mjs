@@ -1,6 +1,6 @@
 // Pictures for goods of the local platform that look different from the picture of their category. Each is an emoji or
-// a shape of `goodsShapes.mjs`, or two of which the second stands small in the corner. After a change: npm run
-// thumbnails.
+// a shape of `goodsShapes.mjs`, two of which the second stands small in the corner, or four in a row: the banner of a
+// shop. After a change: npm run thumbnails.
 import { PHONES } from './goodsShapes.mjs';
 
 /** By the ground of the picture, then by the id of the goods. */
@@ -53,6 +53,9 @@ export const GOODS_PICTURES = {
     'mattress-4-by-6-high-density': 'mattress',
     'dining-table-with-six-chairs': 'diningTable 🪑',
     'desk-with-two-drawers': 'desk',
+
+    // Shops
+    'owino-banner': 'sackRed oilBottle saucepan ☂️',
   },
   sky: {
     // One picture for all sizes of a phone

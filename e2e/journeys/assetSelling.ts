@@ -85,11 +85,6 @@ test('the agent lists a car for a customer, and Marevo lets it go on sale', asyn
   await press(page, 'The details and photos are true');
   await press(page, 'I have the right to sell it');
   await press(page, 'Put approved listing on sale');
-  // Marevo's decision has changed the listing, so the seller checks it again before it goes on sale.
-  await expect(page.getByText('This listing changed. Check your answers.')).toBeInViewport();
-  await press(page, 'The details and photos are true');
-  await press(page, 'I have the right to sell it');
-  await press(page, 'Put approved listing on sale');
   await expect(page.getByRole('button', { name: 'Still available' })).toBeInViewport();
 });
 

@@ -72,7 +72,7 @@ test('whoever leaves before a payment has gone out is told so', async ({ page, w
   await button(page, 'Shop for customer').click();
   await page.getByRole('tab', { name: 'Cart' }).click();
   await button(page, 'See my order').click();
-  const pay = button(page, 'Pay UGX 335,000 with MTN MoMo');
+  const pay = button(page, 'Pay UGX 20,000 with MTN MoMo');
   await expect(pay).toBeVisible();
   await world.answerLate({ method: 'GET', path: '/consumer/orders/*/payment', ms: 3000 });
   await pay.click();

@@ -4,7 +4,6 @@ import sharp from 'sharp';
 import { LIGHT, RECOLOURED, SHAPES } from '../goodsShapes.mjs';
 import { ROOT } from './root.mjs';
 
-const SIZE = 256;
 const DRAWINGS = join(ROOT, 'node_modules/@lobehub/fluent-emoji-3d/assets');
 
 const GROUNDS = {
@@ -22,31 +21,39 @@ const ENCODERS = {
   png: (picture) => picture.png({ palette: true, colours: 128, effort: 10 }),
 };
 
-/** The place of a drawing that stands alone, and those of a smaller one and a second in its corner. */
-const ALONE = [{ size: 176, left: 40, top: 36 }];
-const WITH_CORNER = [
-  { size: 168, left: 20, top: 22 },
-  { size: 104, left: 142, top: 138 },
-];
+/** The picture by its number of drawings: one alone, a second in its corner, or four in a row, as a shop's banner. */
+const LAYOUTS = {
+  1: { width: 256, height: 256, places: [{ size: 176, left: 40, top: 36 }] },
+  2: {
+    width: 256,
+    height: 256,
+    places: [
+      { size: 168, left: 20, top: 22 },
+      { size: 104, left: 142, top: 138 },
+    ],
+  },
+  4: { width: 512, height: 128, places: [20, 148, 276, 404].map((left) => ({ size: 88, left, top: 18 })) },
+};
 
 /**
- * Draws one or two emoji or shapes, such as "🚗" or "tyre 🚗", in 256 × 256, as a file of this type. The ground "none"
- * leaves the drawings as they are. A scale of 2 makes all of it twice as large.
+ * Draws one or two emoji or shapes, such as "🚗" or "tyre 🚗", in 256 × 256, or four in 512 × 128, as a file of this
+ * type. The ground "none" leaves the drawings as they are. A scale of 2 makes all of it twice as large.
  */
 export async function drawPicture(names, { ground, type, scale = 1 }) {
   const drawings = names.split(' ');
-  const places = (drawings.length > 1 ? WITH_CORNER : ALONE).map(({ size, left, top }) => ({
+  const layout = LAYOUTS[drawings.length];
+  const [width, height] = [layout.width * scale, layout.height * scale];
+  const places = layout.places.map(({ size, left, top }) => ({
     size: size * scale,
     left: left * scale,
     top: top * scale,
   }));
-  const side = SIZE * scale;
   const layers = drawings.map(async (name, index) => {
     const { size, left, top } = places[index];
     return { input: await drawOne(name, size), left, top };
   });
-  const empty = { create: { width: side, height: side, channels: 4, background: '#0000' } };
-  const picture = sharp(ground === 'none' ? empty : paintGround(GROUNDS[ground], { side, places })).composite(
+  const empty = { create: { width, height, channels: 4, background: '#0000' } };
+  const picture = sharp(ground === 'none' ? empty : paintGround(GROUNDS[ground], { width, height, places })).composite(
     await Promise.all(layers),
   );
   return ENCODERS[type](picture).toBuffer();
@@ -100,12 +107,12 @@ function drawingFile(emoji) {
 }
 
 /** Light in the middle, with a faint shadow where each drawing stands. */
-function paintGround(color, { side, places }) {
+function paintGround(color, { width, height, places }) {
   const shadows = places.map(({ size, left, top }) => {
     const [x, y] = [left + size / 2, top + size * 0.95];
     return `<ellipse cx="${x}" cy="${y}" rx="${size * 0.42}" ry="${size * 0.08}" fill="url(#shadow)"/>`;
   });
-  return Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="${side}" height="${side}">
+  return Buffer.from(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
     <radialGradient id="ground" r="0.72"><stop stop-color="#fff"/><stop offset="1" stop-color="${color}"/></radialGradient>
     <radialGradient id="shadow">
       <stop stop-color="#1b2a41" stop-opacity="0.28"/><stop offset="1" stop-color="#1b2a41" stop-opacity="0"/>

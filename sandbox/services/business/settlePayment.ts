@@ -11,5 +11,5 @@ export function settlePayment(world: World, order: BusinessOrder): void {
   payment.status = 'SUCCEEDED';
   order.lifecycle = 'AT_PUDO';
   order.collectBy = world.timeIn(KEPT_FOR);
-  order.updates.push({ id: 'arrived', label: 'The goods are at the collection point', at: world.timeIn(0) });
+  order.updates.push({ id: 'arrived', label: 'The goods are at the pickup point', at: world.timeIn(0) });
 }

@@ -8,7 +8,7 @@ import { type BoughtItem, paidForPieces } from './boughtItem';
 export const RETURN_FEE = 3_000;
 
 export const packaging = ({ number }: Order) => ({
-  instructions: ['Wrap the item so that it cannot move.', 'Close the box with tape.', `Write ${number} on it.`],
+  instructions: ['Pack it so that nothing breaks on the way.', `Write ${number} on it.`],
   required_components: ['all accessories', 'the receipt'],
 });
 

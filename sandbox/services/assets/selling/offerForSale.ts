@@ -43,6 +43,7 @@ export function reviewListing(listing: AssetListing, isApproved: boolean): void 
   if (!isApproved) changeListing(listing, { state: 'REJECTED', assistedReview: undefined });
   else {
     for (const paper of listing.papers) if (paper.reviewState === 'UNDER_REVIEW') paper.reviewState = 'ACCEPTED';
-    changeListing(listing, isDraft ? { assistedReview: 'APPROVED' } : { state: 'ACTIVE' });
+    // No new version: nothing that the seller wrote has changed, and a page that is open can go on with it.
+    Object.assign(listing, isDraft ? { assistedReview: 'APPROVED' } : { state: 'ACTIVE' });
   }
 }
