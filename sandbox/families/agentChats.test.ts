@@ -138,7 +138,7 @@ test('the assistant answers from the records, and the answer stands there also w
 });
 
 test('who asks what is not paid yet hears of these orders only, with what they cost', async () => {
-  const { post } = await open('agent with customers and orders');
+  const { post, pull } = await open('agent with customers and orders');
   const ask = async (text: string) => (await post('/assistant/turn', { text })).body.text;
   const debts = [
     'Open the order to pay it. These are not paid yet, UGX 20,000 in all:',
@@ -148,6 +148,8 @@ test('who asks what is not paid yet hears of these orders only, with what they c
   expect(await ask('Esther Nabirye owes how much')).toBe(debts);
   expect(await ask('Betty Achieng owes how much')).toBe('All orders of Betty Achieng are paid.');
   expect(await ask('Do I lose money if a customer does not pay?')).toMatch(/you lose nothing/);
+  await pull('update-order', { number: 'MRV-104226', payment: 'PROCESSING' });
+  expect(await ask('Has Esther paid?')).toMatch(/payment processing\. Check it there before anybody pays again\.$/);
 });
 
 test.each([
@@ -161,6 +163,10 @@ test.each([
   ['The PIN is wrong', 'tap "Get help with PIN"'],
   ['I paid, but there is no PIN', 'before anybody pays again'],
   ['Esther has paid already', 'before anybody pays again'],
+  ['It says waiting for approval, can she pay?', 'before anybody pays again'],
+  ['The order is late, should I order again?', 'before anybody pays again'],
+  ['She entered her PIN and nothing happened', 'before anybody pays again'],
+  ['Money was withdrawn from her phone', 'before anybody pays again'],
   ['Hello', 'Happy to help. Ask me about'],
   ["Which customers haven't ordered in a month?", 'I can’t answer that'],
   ['How long does delivery take?', 'I can’t answer that'],

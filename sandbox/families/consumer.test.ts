@@ -250,6 +250,7 @@ test('a search finds what it names and nothing else, and a group has its own pic
     // The bicycle itself is sold second-hand, and the shops have its chain.
     ['bicycle', ['MARKET', 'MOTORS']],
     ['a tray of eggs', ['SHOP', 'FARM', 'EATS']],
+    ['light', ['SHOP', 'MOTORS']],
     // A syrup for babies is no baby.
     ['baby', ['SHOP', 'HEALTH', 'MARKET']],
   ])

@@ -1,7 +1,7 @@
 import { HELP_ANSWERS } from '../samples/helpAnswers';
 import type { Family } from '../server/Family';
 import { customerRoutes } from '../services/shopping/customerRoutes';
-import { matches } from '../services/shopping/goods';
+import { holdsWords } from '../services/shopping/goods';
 
 /** Answers to what people ask often. */
 export const family: Family = {
@@ -10,7 +10,7 @@ export const family: Family = {
     'GET /': () => HELP_ANSWERS,
     'GET /search': ({ query }) => ({
       results: HELP_ANSWERS.questions
-        .filter(({ question, answer }) => matches(`${question} ${answer ?? ''}`, query.q))
+        .filter(({ question, answer }) => holdsWords(`${question} ${answer ?? ''}`, query.q))
         .map(({ id }) => id),
     }),
   }),

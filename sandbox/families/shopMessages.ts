@@ -10,7 +10,7 @@ import { messageView } from '../services/chat/chatView';
 import { sendMessage } from '../services/chat/sendMessage';
 import { shopChat } from '../services/chat/shopChat';
 import { customerRoutes } from '../services/shopping/customerRoutes';
-import { matches } from '../services/shopping/goods';
+import { holdsWords } from '../services/shopping/goods';
 import { logoOf, shopById } from '../services/shopping/marketplace';
 
 type Work = (chat: ChatSides & { thread: ChatThread }, call: Call, who: SignedIn) => unknown;
@@ -29,7 +29,7 @@ export const family: Family = {
   base: '/consumer/messages',
   signedIn: customerRoutes({
     'GET /merchants': ({ query }) =>
-      SHOPS.filter(({ name }) => matches(name, query.q)).map((shop) => ({
+      SHOPS.filter(({ name }) => holdsWords(name, query.q)).map((shop) => ({
         merchant_id: shop.id,
         business_name: shop.name,
         logo_url: logoOf(shop),

@@ -14,5 +14,5 @@ export function idOf(name: string): string {
   return digits ? id.slice(0, -8) + digits.padStart(8, '0') : id;
 }
 
-/** The five digits in the number of the record with this id, such as "PO-04217". */
+/** The five digits in the number of the record with this id, such as "GR-04217". */
 export const numberFrom = (id: string): string => id.replace(/\D/g, '').slice(-5).padStart(5, '0');

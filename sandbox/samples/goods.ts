@@ -259,6 +259,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   earphones: 'headphones',
   'kirabo-plus-128-gb': 'phone smartphone',
   'roofing-sheet-28-gauge': 'iron sheets mabati',
+  'light-bulb': 'light',
   'ibuprofen-400-mg-for-adults-100-tablets': 'medicine headache',
   'ibuprofen-100-mg-for-children-10-tablets': 'medicine headache kids child',
   'paracetamol-syrup-for-children-60-ml': 'medicine panadol fever headache kids child baby',

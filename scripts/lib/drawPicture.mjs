@@ -32,7 +32,8 @@ const LAYOUTS = {
       { size: 104, left: 142, top: 138 },
     ],
   },
-  4: { width: 512, height: 128, places: [20, 148, 276, 404].map((left) => ({ size: 88, left, top: 18 })) },
+  // Narrow phones cut off both ends of a banner.
+  4: { width: 512, height: 128, places: [56, 160, 264, 368].map((left) => ({ size: 88, left, top: 18 })) },
 };
 
 /**

@@ -92,6 +92,18 @@ test.each([
   expect((await look())[0]).not.toBe('CUSTOMER_CANCELLED');
 });
 
+test.each([
+  ['The food is late', 'Please cancel it'],
+  ['Cancel my order', 'Hello?'],
+])('"%s" and at once "%s" cancels nothing, and the support says how to', async (first, second) => {
+  const { amina, ask, pass, look } = await payMeal();
+  await pass(5);
+  const { case_id } = await ask(first);
+  await amina('POST', `/consumer/support/cases/${case_id}/messages`, { text: second });
+  await pass(5);
+  expect((await look())[2]).toBe('To cancel the whole order, write "Cancel my order".');
+});
+
 test('who cancels an order goes on waiting for a person in a case about something else', async () => {
   const { amina, ask, pass } = await payMeal();
   await pass(5);

@@ -81,7 +81,8 @@ export function aboutDebts(asked: Asked): string {
   const lines = unpaid.slice(0, MOST).map(({ order, customer }) => {
     const payment = paymentForAgents(world, order);
     // Or the agent has an order paid whose customer is about to approve it.
-    const tried = payment === 'AWAITING_PAYMENT' ? '' : `, payment ${words(payment)}`;
+    const tried =
+      payment === 'AWAITING_PAYMENT' ? '' : `, payment ${words(payment)}. Check it there before anybody pays again.`;
     return `${order.number} for ${customer.name}: ${ugx(orderTotal(order))}${tried}`;
   });
   return [`Open the order to pay it. These are not paid yet, ${ugx(total)} in all:`, ...lines].join('\n');

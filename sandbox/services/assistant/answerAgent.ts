@@ -59,12 +59,16 @@ const SUBJECTS: Subject[] = [
   [
     checkPayment,
     /\b(took|taken)\b(?! (\w+ )?(long|days|hours))/i,
-    /\b(charged|deducted|twice|prompt|transaction|pay again)\b/i,
+    /\b(charged|deducted|debited|twice|prompt|transaction)\b/i,
+    /\b(pay|order|buy)( it)? again\b/i,
+    // "It says pending, can she pay?"
+    /^(?=.*\bpay\b).*\b(approved|approval|confirmed|pending|successful|failed|(two|2) times|second time|once more)\b/i,
     /\bpayment\b(?! (method|option))/i,
     /\bpaid\b.*\bbut\b/i,
-    /\bmoney\b.*\b(left|gone|removed)\b/i,
+    /\bmoney\b.*\b(left|gone|went|cut|removed|withdrawn from (?!invite))\b/i,
     /\bsent\b.*\bmoney\b/i,
-    /\b(momo|money) pin\b/i,
+    // Customers enter the PIN of Mobile Money, and riders that of an order.
+    /\b(momo|money|(?<!\brider )(entered|typed) \w+) pin\b/i,
   ],
   // Not the pins of a plug.
   [ABOUT_PIN, /\bpins?\b(?![ -](top )?(plug|socket|adapt[eo]r|charger|cable|extension))/i],

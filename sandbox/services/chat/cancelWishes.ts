@@ -33,9 +33,12 @@ export const cancelWishes = (world: World): { thread: ChatThread; order: Order }
     return isClear ? [{ thread, order }] : [];
   });
 
-/** Whether the last message about an order speaks of cancelling, or follows a wish to, and yet nothing is cancelled. */
-export function isUnclearWish(world: World, orderId: string): boolean {
-  const order = ordersIn(world).find(({ id }) => id === orderId);
+/**
+ * Whether the last message about the order of this support case speaks of cancelling, or follows a wish to, and yet
+ * nothing is cancelled.
+ */
+export function isUnclearWish(world: World, thread: ChatThread): boolean {
+  const order = thread.kind === 'SUPPORT_CASE' && ordersIn(world).find(({ id }) => id === thread.order?.id);
   if (!order || isCancelled(order)) return false;
   const written = writtenIn(openCases(world), order);
   if (isWish(world, order, written)) return false;

@@ -75,6 +75,7 @@ test.each([
   ['She wants to cancel', true],
   ['I found another one pliz cancel it', true],
   ['It is too big, can I cancel', false],
+  ['Please cancel. No, I want it', false],
   ['It is late, the seller wants to cancel', false],
   ['Unless he comes now, cancel it', false],
   ['Cancel the delivery, I will collect it', false],

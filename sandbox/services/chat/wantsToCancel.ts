@@ -24,7 +24,7 @@ const BETWEEN_PHRASES = /[-.,:;!"“”()]+|\b(?:please|pliz|plz|pls|kindly|bamb
 const DOUBT = new RegExp(
   `[?\\d]|cancel|\\b(?:${[
     'not|never|(?:do|did|does|ca|wo)nt|how|why|when|what|where|can i|said|says|told|pressed|still|keep|only|instead',
-    'if|unless|until|in case|or|otherwise|maybe|wait|tomorrow|seller wants',
+    'if|unless|until|in case|or|otherwise|maybe|wait|tomorrow|want it|seller wants',
   ].join('|')})\\b`,
 );
 

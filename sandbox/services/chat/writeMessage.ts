@@ -31,6 +31,8 @@ export function writeMessage(world: World, thread: ChatThread, { inSeconds = 0, 
 
 const ANSWER_SECONDS = 4;
 
+const HOW_TO_CANCEL = 'To cancel the whole order, write "Cancel my order".';
+
 const ANSWERS: Record<PartyKind, string[]> = {
   SUPPORT: [
     'Thank you. Which order or customer is it about?',
@@ -58,10 +60,9 @@ const ANSWERS: Record<PartyKind, string[]> = {
  * What this side answers, in turn. In a case that names its order or subject, the support doesn't ask what it is about,
  * and says of an order what the Help Center says.
  */
-function answersOf(world: World, { kind, order, subject, messages }: ChatThread, side: ChatMember): string[] {
+function answersOf({ kind, order, subject, messages }: ChatThread, side: ChatMember): string[] {
   const answers = ANSWERS[side.kind];
   if (kind !== 'SUPPORT_CASE' || !(order || subject)) return answers;
-  if (order && isUnclearWish(world, order.id)) return ['To cancel the whole order, write "Cancel my order".'];
   const asked = messages.filter(({ from }) => from !== side.id).at(-1);
   const help = order && helpFor(asked?.body ?? '');
   return help ? [help, ...answers.slice(1)] : answers.slice(1);
@@ -80,8 +81,13 @@ export function letAnswer(world: World, thread: ChatThread, side: ChatMember): v
   if (kind === 'MERCHANT' ? !actsAlone(world, id, writer?.id ?? '') : canReply(world, id)) return;
   const theirs = thread.messages.filter(({ from }) => from === id);
   const last = theirs.at(-1);
-  if (last && last.createdAt > world.timeIn(0)) return;
-  const answers = answersOf(world, thread, side);
+  const isUnclear = isUnclearWish(world, thread);
+  if (last && last.createdAt > world.timeIn(0)) {
+    // A quick second message can make a wish unclear. Without a word about it, its writer would wait for ever.
+    if (isUnclear) last.body = HOW_TO_CANCEL;
+    return;
+  }
+  const answers = isUnclear ? [HOW_TO_CANCEL] : answersOf(thread, side);
   writeMessage(world, thread, {
     from: id,
     body: answers[theirs.length % answers.length],

@@ -1,6 +1,6 @@
 import { World } from '../../server/World';
 import { goodsOffer } from './discoveryOffers';
-import { findSales } from './goods';
+import { findSales, holdsWords } from './goods';
 import { readSearch } from './readSearch';
 
 const world = new World('test');
@@ -39,6 +39,11 @@ test.each([
   ['goat meat', 'FARM', 'Goat meat 1 kg'],
 ])('"%s" in %s: %s', (q, vertical, first) => {
   expect(findSales(world, { q: readSearch(q).words, vertical })[0]?.product.name).toBe(first);
+});
+
+test('half a word finds texts about no goods, also where it is a word of the goods', () => {
+  expect(holdsWords('I was charged twice. Do I get it back?', 'charge back')).toBe(true);
+  expect(holdsWords('Bukoto Hardware', 'hard phones')).toBe(false);
 });
 
 test.each([

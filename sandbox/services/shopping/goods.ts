@@ -29,6 +29,10 @@ export function matches(text: string, search = '', categoryId = ''): boolean {
     );
 }
 
+/** The same for a text about no goods. There, each word may be half a word: "charge" finds "charged". */
+export const holdsWords = (text: string, search = ''): boolean =>
+  wordsOf(search).every((wanted) => matches(text, wanted) || wordsOf(text).some((word) => word.startsWith(wanted)));
+
 /**
  * The words by which an offer is found. The name of its shop counts only if the search holds its first word, "Kisenyi":
  * not all goods of the Kisenyi Phone Centre are phones.
