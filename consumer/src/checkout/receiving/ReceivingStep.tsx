@@ -15,6 +15,8 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
   // Any delivery price names the shops' cities, so this stays on screen while another price is asked for.
   const { service_by_merchant: shops } =
     [lastQuote, doorQuote.data, pickupQuote.data].find((quote) => quote?.service_by_merchant?.length) ?? {};
+  // That price may have been for another place, while nobody delivers to this one.
+  const knowsShops = shops !== undefined && !doorQuote.isLoadingError;
   const isPricing = places.nearby === 'finding' || doorQuote.isLoading || pickupQuote.isLoading;
   const isInterCity = [anyQuote, doorQuote.data, pickupQuote.data].some((quote) => quote?.inter_city);
   const modes = shownModes({
@@ -58,7 +60,7 @@ export function ReceivingStep({ checkout }: { checkout: Checkout }) {
           No delivery fee: you collect from the merchant with your PIN.
         </ThemedText>
       )}
-      {choices.mode === 'MERCHANT' && !shops && !isPricing && <ShopPlaces items={checkout.cart?.items ?? []} />}
+      {choices.mode === 'MERCHANT' && !knowsShops && !isPricing && <ShopPlaces items={checkout.cart?.items ?? []} />}
       {far.length > 0 && (
         <InlineAlert tone="warning">{far.map((shop) => farShopText(shop, choices.mode)).join('\n')}</InlineAlert>
       )}
