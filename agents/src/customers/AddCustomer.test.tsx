@@ -195,6 +195,35 @@ it('says that a customer is saved whose page does not open, and leads there, not
   expect(calls(ADD)).toHaveLength(1);
 });
 
+it('keeps the list without a connection, with who was looked for in vain and added, until they are deleted', async () => {
+  const [agnes, moses] = ['Agnes', 'Moses'].map((name) => ({ reference: name, customer: { display_name: name } }));
+  const { answers } = await saveGrace(refusal(422, 'This number is not valid.'), {
+    'GET /agents/customers': ({ query }: SentCall) => ({ customers: query === 'q=' ? [agnes, moses] : [] }),
+    [OPEN]: { id: 'c1' },
+    'DELETE /agents/customers/r1': {},
+  });
+  await press('Cancel');
+  const search = async (text: string) => {
+    fireEvent.changeText(screen.getByLabelText('Search by name or phone number'), text);
+    await act(() => new Promise((resolve) => setTimeout(resolve, 400)));
+    await settle();
+    return screen.queryAllByText(/^(Agnes|Grace Auma|Moses)$/).map(({ props }) => props.children);
+  };
+  expect(await search('0772 111 222')).toEqual([]);
+  await press('Add a customer');
+  fireEvent.changeText(field('Customer name'), 'Grace Auma');
+  answers[ADD] = GRACE;
+  await press('Save customer');
+  answers['GET /agents/customers'] = noAnswer;
+  await press('Back to customers');
+  expect(await search('0772 111 222')).toEqual(['Grace Auma']);
+  expect(await search('')).toEqual(['Agnes', 'Grace Auma', 'Moses']);
+  await press(/^Grace Auma/);
+  await press('Delete customer details');
+  await press('Delete customer');
+  expect(await search('')).toEqual(['Agnes', 'Moses']);
+});
+
 it('brings back who was half-typed when the phone ended the app, and says why they are not saved', async () => {
   queryCache.clear();
   setBaseUrl('https://api.test');

@@ -6,6 +6,7 @@ import { FailureOf } from '../shared/FailureOf';
 import { useAgentAction } from '../shared/useAgentAction';
 import { type AgentCustomer, deleteCustomer } from './customerCalls';
 import type { DirectoryMove } from './directoryState';
+import { noteDeleted } from './justSaved';
 import { useUnsavedCustomer } from './useCustomerDraft';
 
 interface DeleteCustomerProps {
@@ -23,7 +24,7 @@ export function DeleteCustomer({ tab, customer, move }: DeleteCustomerProps) {
   const remove = async () => {
     await deleteCustomer(customer);
     clear();
-    void queries.resetQueries({ queryKey: ['agent-directory'] });
+    noteDeleted(queries, customer);
   };
   const finish = () => {
     void endAssistance(tab);

@@ -75,6 +75,12 @@ export function isLike(one: AgentCustomer, details: Partial<CustomerDetails>): b
   });
 }
 
+/** Whether a search surely finds the customer: by a whole number, or by a part of the name. */
+export function isFoundBy(term: string, one: AgentCustomer): boolean {
+  if (normalizePhoneInput(term)) return isLike(one, { phone: term });
+  return plain(one.customer.display_name).includes(plain(term));
+}
+
 export const addCustomer = (body: CustomerDetails) =>
   withRecord(request<AgentCustomer>(PATH, { method: 'POST', body }));
 

@@ -1,4 +1,4 @@
-import { answerCalls, noAnswer, press, settle } from '@marevo/ui/testing';
+import { answerCalls, noAnswer, press, refusal, settle } from '@marevo/ui/testing';
 import { QueryClientProvider } from '@tanstack/react-query';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { setBaseUrl } from '../session/apiAddress';
@@ -60,6 +60,27 @@ it.each(['c2', 'c1'])('shows no orders of the old number under a corrected one, 
   await press('Edit details');
   fireEvent.changeText(screen.getByLabelText('Phone number'), '0789111222');
   await press('Save customer');
+  await settle();
+  screen.getByText('+256789111222');
+  expect(screen.queryByText('MRV-1')).toBeNull();
+});
+
+it('shows no orders of a customer for whom another one opens, who has the corrected number already', async () => {
+  const answers = await open([ROSE]);
+  await press(/^Rose/);
+  await settle();
+  screen.getByText('MRV-1');
+  await press('Edit details');
+  const agnes = { ...ROSE, reference: 'r2', customer: { display_name: 'Agnes' }, contact_phone: '+256789111222' };
+  Object.assign(answers, {
+    'GET /agents/customers': { customers: [agnes] },
+    'PATCH /agents/customers/r1': refusal(409, 'Agnes has this phone number in your list already.'),
+    [ORDERS]: () => new Promise(() => undefined),
+  });
+  fireEvent.changeText(screen.getByLabelText('Phone number'), '0789111222');
+  await press('Save customer');
+  await settle();
+  await press('Open Agnes');
   await settle();
   screen.getByText('+256789111222');
   expect(screen.queryByText('MRV-1')).toBeNull();

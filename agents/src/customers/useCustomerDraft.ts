@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } fro
 import { signedInAgent } from '../session/bearerToken';
 import { type AgentCustomer, type CustomerDetails, detailsOf, isLike } from './customerCalls';
 import { customerWrite } from './customerWrite';
-import { noteSaved } from './justSaved';
+import { noteAdded, noteSaved } from './justSaved';
 import { newCustomers } from './newCustomers';
 
 const EMPTY: CustomerDetails = { name: '', phone: '', address: '' };
@@ -62,11 +62,10 @@ export function useCustomerDraft(known?: AgentCustomer) {
       onDone: (answer) => {
         isAnswered = answer !== undefined;
         saved = answer ?? saved;
-        if (saved) noteSaved(queries, saved);
+        if (saved) (known ? noteSaved : noteAdded)(queries, saved);
+        else void queries.resetQueries({ queryKey: ['agent-directory'] });
         const isSameNumber = known && saved && isLike(saved, { phone: detailsOf(known).phone });
         if (saved && !isSameNumber) newCustomers().add(saved.reference);
-        // Nobody knows where in the list a new customer stands.
-        if (!known || !saved) void queries.resetQueries({ queryKey: ['agent-directory'] });
       },
       close: () => saved && apply(saved),
     });

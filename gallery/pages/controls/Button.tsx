@@ -65,6 +65,9 @@ export function Page() {
         <Button block variant="secondary" onPress={count}>
           Not now
         </Button>
+        <Button block variant="secondary" expanded={isUnfolded} onPress={() => setUnfolded(!isUnfolded)}>
+          More details
+        </Button>
       </Sample>
       <Sample name="Only unfolds something">
         <UnfoldButton expanded={isUnfolded} onPress={() => setUnfolded(!isUnfolded)}>

@@ -11,15 +11,7 @@ interface PanelToggleProps {
 
 /** A wide button that opens and closes what stands below it. */
 export const PanelToggle = ({ isOpen, onToggle, icon, labels, disabled }: PanelToggleProps) => (
-  <Button
-    variant="secondary"
-    block
-    icon={icon}
-    trailingIcon={isOpen ? 'chevron-up' : 'chevron-down'}
-    expanded={isOpen}
-    disabled={disabled}
-    onPress={onToggle}
-  >
+  <Button variant="secondary" block icon={icon} expanded={isOpen} disabled={disabled} onPress={onToggle}>
     {labels[isOpen ? 1 : 0]}
   </Button>
 );

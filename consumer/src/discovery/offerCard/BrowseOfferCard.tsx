@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   card: { overflow: 'hidden', borderWidth: 1, borderRadius: TOKENS.radius.lg },
   controls: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', gap: 4, paddingTop: 0 },
   // Stacked from the start: if it wrapped only once there is a quantity, the "+" of the next card would move away.
-  stacked: { flexDirection: 'column', flexWrap: 'nowrap', gap: 0 },
+  stacked: { flexDirection: 'column', flexWrap: 'nowrap', gap: 6 },
   beside: { flexGrow: 1, flexShrink: 1 },
   pressed: { opacity: 0.8 },
   photo: { width: '100%', height: '100%' },

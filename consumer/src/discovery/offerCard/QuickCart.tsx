@@ -1,4 +1,4 @@
-import { IntoView, Pressable, Text, ThemedText, TOKENS, TYPE, tintForeground, useTheme } from '@marevo/ui';
+import { Icon, type IconName, IntoView, Pressable, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet, View } from 'react-native';
 import type { DiscoveryOffer } from '../../records/discovery/DiscoveryOffer';
@@ -23,7 +23,7 @@ export function QuickCart({ item, vertical, onOpen, compact = false }: QuickCart
     <View style={styles.column}>
       {quantity === 0 || needsPage ? (
         <RoundButton
-          sign={busy ? '…' : '+'}
+          sign={busy ? 'more' : 'plus'}
           label={`${addLabel}: ${item.title}`}
           size={size}
           disabled={disabled}
@@ -32,7 +32,7 @@ export function QuickCart({ item, vertical, onOpen, compact = false }: QuickCart
       ) : (
         <View style={[styles.stepper, compact && styles.narrow]}>
           <RoundButton
-            sign="−"
+            sign="minus"
             label={`Remove one ${item.title}`}
             size={size}
             disabled={disabled}
@@ -51,7 +51,7 @@ export function QuickCart({ item, vertical, onOpen, compact = false }: QuickCart
             </ThemedText>
           ) : (
             <RoundButton
-              sign="+"
+              sign="plus"
               label={`Add one ${item.title}`}
               size={size}
               disabled={disabled || quantity >= MOST}
@@ -73,7 +73,7 @@ export function QuickCart({ item, vertical, onOpen, compact = false }: QuickCart
 }
 
 interface RoundButtonProps {
-  sign: string;
+  sign: IconName;
   label: string;
   size: number;
   disabled?: boolean;
@@ -95,7 +95,7 @@ function RoundButton({ sign, label, size, disabled = false, onPress }: RoundButt
       onPress={onPress}
       style={[styles.button, { width: size, height: size, borderColor: color }, disabled && styles.off, focusRing]}
     >
-      <Text style={[TYPE.subheading, { color }]}>{sign}</Text>
+      <Icon name={sign} size={16} color={color} />
     </Pressable>
   );
 }

@@ -73,6 +73,7 @@ function SaveButton({ savedList, lock, title, small }: SaveButtonProps) {
       }
     });
 
+  const size = small ? 28 : 34;
   const color = isSaved ? tintForeground(theme.primaryAction, theme) : theme.textMuted;
   return (
     <View style={styles.column}>
@@ -82,11 +83,12 @@ function SaveButton({ savedList, lock, title, small }: SaveButtonProps) {
         accessibilityLabel={`${isSaved ? 'Remove saved' : 'Save'} ${title}${isLocal ? ' on this device' : ''}`}
         accessibilityState={{ selected: isSaved, busy, disabled: busy || !canChange }}
         disabled={busy || !canChange}
-        hitSlop={7}
+        // A small one, too, takes taps on 44 points.
+        hitSlop={small ? 8 : 7}
         onPress={() => void toggle()}
         style={[
           styles.button,
-          { borderColor: isSaved ? color : theme.border, width: small ? 28 : 34 },
+          { borderColor: isSaved ? color : theme.border, width: size, height: size },
           (busy || !canChange) && styles.off,
           focusRing,
         ]}
@@ -107,7 +109,7 @@ function SaveButton({ savedList, lock, title, small }: SaveButtonProps) {
 
 const styles = StyleSheet.create({
   column: { flexShrink: 1, gap: 2 },
-  button: { height: 34, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 17 },
+  button: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 17 },
   off: { opacity: 0.5 },
   dot: { position: 'absolute', top: 5, right: 5, width: 5, height: 5, borderRadius: 3 },
 });

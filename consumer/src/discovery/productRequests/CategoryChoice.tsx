@@ -1,7 +1,7 @@
-import { Pressable, ThemedText, TOKENS, tintForeground, useTheme } from '@marevo/ui';
-import { CataloguePhoto } from '@marevo/ui/catalogue';
+import { Pressable, ThemedText, TOKENS, tintForeground, useIsWide, useTheme } from '@marevo/ui';
+import { CataloguePhoto, TileRows } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 interface Category {
   category_id: string;
@@ -15,7 +15,7 @@ interface CategoryChoiceProps {
 }
 
 export const CategoryChoice = ({ categories, chosen, onChoose }: CategoryChoiceProps) => (
-  <View style={styles.tiles}>
+  <TileRows>
     {categories.map((category) => (
       <CategoryTile
         key={category.category_id}
@@ -24,7 +24,7 @@ export const CategoryChoice = ({ categories, chosen, onChoose }: CategoryChoiceP
         onPress={() => onChoose(category.category_id)}
       />
     ))}
-  </View>
+  </TileRows>
 );
 
 interface CategoryTileProps {
@@ -35,6 +35,7 @@ interface CategoryTileProps {
 
 function CategoryTile({ category: { category_id, name }, selected, onPress }: CategoryTileProps) {
   const theme = useTheme();
+  const isWide = useIsWide();
   const { focusRing, handlers } = useHighlight();
   // The thicker border takes its room from the padding, so that nothing moves.
   const look = selected
@@ -47,10 +48,10 @@ function CategoryTile({ category: { category_id, name }, selected, onPress }: Ca
       accessibilityLabel={name}
       aria-selected={selected}
       onPress={onPress}
-      style={({ pressed }) => [styles.tile, look, pressed && styles.pressed, focusRing]}
+      style={({ pressed }) => [styles.tile, isWide && styles.wide, look, pressed && styles.pressed, focusRing]}
     >
       <CataloguePhoto node={{ id: category_id }} style={styles.picture} />
-      <ThemedText variant="caption" numberOfLines={2} style={styles.name}>
+      <ThemedText variant="caption" style={styles.name}>
         {name}
       </ThemedText>
     </Pressable>
@@ -58,8 +59,8 @@ function CategoryTile({ category: { category_id, name }, selected, onPress }: Ca
 }
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: TOKENS.space[2] },
-  tile: { width: 100, gap: 4, borderRadius: TOKENS.radius.md },
+  tile: { width: '30%', gap: 4, borderRadius: TOKENS.radius.md },
+  wide: { width: 132 },
   pressed: { opacity: 0.75 },
   picture: { width: '100%', aspectRatio: 1, borderRadius: TOKENS.radius.sm },
   name: { textAlign: 'center' },

@@ -81,7 +81,7 @@ export function AssetWorkspaceContent({ vertical }: { vertical: AssetVertical })
       </Button>
       <Section title={words.deals}>
         {agreed.length > 0 && <ActivityRows icon="handshake" rows={agreed} />}
-        {deals.isCurrent && agreed.length === 0 && <EmptyState icon="handshake" title="No deals yet" />}
+        {deals.isCurrent && agreed.length === 0 && <EmptyState compact icon="handshake" title="No deals yet" />}
       </Section>
       <Button block variant="secondary" onPress={() => open('selling')}>
         {words.selling}

@@ -78,7 +78,7 @@ export function SavedSearches({ vertical, searches }: SavedSearchesProps) {
           </Stack>
         </Card>
       ))}
-      {searches.isCurrent && all.length === 0 && <EmptyState icon="search" title="No saved searches" />}
+      {searches.isCurrent && all.length === 0 && <EmptyState compact icon="search" title="No saved searches" />}
     </Section>
   );
 }

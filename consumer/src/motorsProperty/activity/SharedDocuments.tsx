@@ -31,7 +31,7 @@ export function SharedDocuments({ documents }: { documents: Activity['documents'
       {!documents.isCurrent && (
         <ThemedText tone="muted">Refresh while connected to open current shared documents.</ThemedText>
       )}
-      {documents.isCurrent && all.length === 0 && <EmptyState icon="document" title="No shared documents" />}
+      {documents.isCurrent && all.length === 0 && <EmptyState compact icon="document" title="No shared documents" />}
       {documents.isCurrent &&
         all.map(({ grantId, document_id: id, category, version, review_state }) => (
           <Card key={grantId}>

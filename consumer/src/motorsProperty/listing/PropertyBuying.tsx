@@ -36,7 +36,6 @@ export function PropertyBuying({ listing, writes, panels }: PropertyBuyingProps)
         block
         icon="shield"
         disabled={work.busy}
-        trailingIcon={open === 'checks' ? 'chevron-up' : 'chevron-down'}
       />
       <NoLongerForSale listing={listing} isAgreed />
       <PanelButton

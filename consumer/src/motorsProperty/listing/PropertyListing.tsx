@@ -62,14 +62,7 @@ export function PropertyListing({ professionals, ...copy }: PropertyListingProps
       <ThemedText>{`${relation} This is not proof of ownership.`}</ThemedText>
       <PropertyBuying listing={listing} writes={writes} panels={panels} />
       {open === 'checks' && <PropertyChecks data={data} writes={writes} professionals={professionals} />}
-      <PanelButton
-        panels={panels}
-        panel="details"
-        label="More property details"
-        trailingIcon={open === 'details' ? 'chevron-up' : 'chevron-down'}
-        block
-        disabled={busy}
-      />
+      <PanelButton panels={panels} panel="details" label="More property details" block disabled={busy} />
       {open === 'details' && <PropertyDetails listing={listing} />}
       <Row wrap gap={2}>
         <Button

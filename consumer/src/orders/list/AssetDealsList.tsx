@@ -1,4 +1,4 @@
-import { Badge, EmptyState, failureOf, ListGroup, ListRow, LoadError, LoadingSkeleton } from '@marevo/ui';
+import { Badge, EmptyState, failureOf, ListGroup, ListRow, LoadError, LoadingSkeleton, Stack } from '@marevo/ui';
 import { useNavigation } from '@react-navigation/native';
 import type { UseQueryResult } from '@tanstack/react-query';
 import type { ConsumerNavigation } from '../../navigation/ConsumerScreen';
@@ -35,8 +35,12 @@ export function AssetDealsList({ deals }: { deals: UseQueryResult<AssetDealSumma
             key={deal.deal_id}
             icon={deal.vertical === 'PROPERTY' ? 'building' : 'category-auto'}
             title={deal.listing.title}
-            subtitle={<Muted text={dealText(deal)} />}
-            meta={badge && <Badge tone={badge.tone}>{badge.text}</Badge>}
+            subtitle={
+              <Stack gap={1}>
+                <Muted text={dealText(deal)} />
+                {badge && <Badge tone={badge.tone}>{badge.text}</Badge>}
+              </Stack>
+            }
             onPress={() => navigation.navigate('AssetDeal', { dealId: deal.deal_id })}
           />
         );

@@ -68,7 +68,7 @@ function DishFacts({ dish, isOpen }: { dish: MenuDish; isOpen: boolean }) {
         </ThemedText>
       ) : null}
       {allergens && allergens.length > 0 ? (
-        <InlineAlert tone="warning">{`Allergens listed: ${allergens.join(', ')}`}</InlineAlert>
+        <Badge tone="info">{`Allergens listed: ${allergens.join(', ')}`}</Badge>
       ) : (
         isOpen && (
           <ThemedText variant="bodySmall" tone="muted">

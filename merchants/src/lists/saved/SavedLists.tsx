@@ -34,13 +34,7 @@ export function SavedLists({ lists, work, onSeeCart }: SavedListsProps) {
         };
         return (
           <Card key={id} padding="sm">
-            <Button
-              block
-              variant="secondary"
-              trailingIcon={isOpen ? 'chevron-up' : 'chevron-down'}
-              expanded={isOpen}
-              onPress={toggle}
-            >
+            <Button block variant="secondary" expanded={isOpen} onPress={toggle}>
               {`${name} (${items.length})`}
             </Button>
             {isOpen && (

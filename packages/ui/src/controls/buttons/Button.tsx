@@ -40,7 +40,7 @@ interface ButtonProps {
   selected?: boolean;
   /**
    * For a button that unfolds something: tells screen readers whether that is open. After a tap has opened it, the page
-   * shows it.
+   * shows it. A wide secondary button gets a chevron: the others like it lead to another page.
    */
   expanded?: boolean;
   /** Stretches across the container. */
@@ -84,6 +84,8 @@ export function Button({
   };
   const { fill, border, content, pressedStyle } = variantColors(theme, variant);
   const { label, iconSize, warningSize, frame } = SIZES[size];
+  const unfolds = expanded !== undefined && block && variant === 'secondary';
+  const lastIcon = unfolds ? (expanded ? 'chevron-up' : 'chevron-down') : trailingIcon;
   const isIconOnly = children == null || children === false;
   const text = isTextOnly(children) ? Children.toArray(children).join('') : undefined;
 
@@ -126,7 +128,7 @@ export function Button({
       ) : (
         children
       )}
-      {trailingIcon && <Icon name={trailingIcon} size={iconSize} color={content} />}
+      {lastIcon && <Icon name={lastIcon} size={iconSize} color={content} />}
     </Pressable>
   );
   return waitsFor === undefined ? button : <WaitingButton waitsFor={!loading && waitsFor}>{button}</WaitingButton>;

@@ -51,7 +51,9 @@ export function FinancialAccounts({
 
   return (
     <Stack gap={3}>
-      <InlineAlert tone="info">{introduction(payout, needsCode)}</InlineAlert>
+      <ThemedText variant="bodySmall" tone="muted">
+        {introduction(payout, needsCode)}
+      </ThemedText>
       {error !== '' && !failedInForm && <Failure tone="alert">{error}</Failure>}
       {list.isAdded && <AnswerAlert tone="success">Account saved.</AnswerAlert>}
       {state === 'reading' && <ThemedText tone="muted">Loading…</ThemedText>}

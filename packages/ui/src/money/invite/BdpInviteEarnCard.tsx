@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { Button } from '../../controls/buttons/Button';
 import { Card } from '../../controls/cards/Card';
 import { InlineAlert } from '../../controls/cards/InlineAlert';
@@ -7,7 +8,7 @@ import { Stack } from '../../layout/Stack';
 import { LoadingSkeleton } from '../../states/LoadingSkeleton';
 import { BdpApplication } from './BdpApplication';
 import { isPaused } from './BdpDashboard';
-import { type BdpViewOptions, bdpView } from './bdpView';
+import { type BdpView, type BdpViewOptions, bdpView } from './bdpView';
 import { ChannelInvites } from './ChannelInvites';
 import { InviteEarnWallet } from './InviteEarnWallet';
 import type { InviteRequest } from './inviteCalls';
@@ -57,22 +58,20 @@ export function BdpInviteEarnCard({
     );
   }
 
+  const view = bdpView(state, dashboard, { agentMode, moneyOnly, hidePudoInvites });
+  // Above the money stands only a heading.
+  const Frame = view.show === 'money' ? Fragment : Card;
   return (
     <Stack testID={testID}>
-      <Card>
+      <Frame>
         <Stack gap={3}>
           {error !== '' && <AnswerAlert tone="alert">{error}</AnswerAlert>}
           {dashboard && isPaused(dashboard) && (
             <InlineAlert>The programme is paused: new invitations are not attributed right now.</InlineAlert>
           )}
-          <Invitations
-            partner={partner}
-            options={{ agentMode, moneyOnly, hidePudoInvites }}
-            owner={owner}
-            testID={testID}
-          />
+          <Invitations partner={partner} view={view} hidePudoInvites={hidePudoInvites} owner={owner} testID={testID} />
         </Stack>
-      </Card>
+      </Frame>
       {state.bdp?.status === 'ACTIVE' && (
         <>
           {dashboard && (
@@ -100,15 +99,15 @@ export function BdpInviteEarnCard({
 
 interface InvitationsProps {
   partner: ReturnType<typeof useInvitationPartner>;
-  options: BdpViewOptions;
+  view: BdpView;
+  hidePudoInvites: boolean;
   owner: string;
   testID: string;
 }
 
-function Invitations({ partner, options, owner, testID }: InvitationsProps) {
-  const { state, dashboard, error, reading, load } = partner;
-  const view = state && bdpView(state, dashboard, options);
-  switch (view?.show) {
+function Invitations({ partner, view, hidePudoInvites, owner, testID }: InvitationsProps) {
+  const { dashboard, error, reading, load } = partner;
+  switch (view.show) {
     case 'notReady':
       return (
         <>
@@ -120,7 +119,7 @@ function Invitations({ partner, options, owner, testID }: InvitationsProps) {
       return (
         <BdpApplication
           refusal={view.refusal}
-          hidePudoInvites={options.hidePudoInvites}
+          hidePudoInvites={hidePudoInvites}
           busy={partner.applying}
           owner={owner}
           onApply={partner.apply}

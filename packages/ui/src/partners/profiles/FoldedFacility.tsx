@@ -14,13 +14,7 @@ export function FoldedFacility({ name, children }: FoldedFacilityProps) {
   const isOpen = state === 'open';
   return (
     <Stack>
-      <Button
-        block
-        variant="secondary"
-        trailingIcon={isOpen ? 'chevron-up' : 'chevron-down'}
-        expanded={isOpen}
-        onPress={() => setState(isOpen ? 'folded' : 'open')}
-      >
+      <Button block variant="secondary" expanded={isOpen} onPress={() => setState(isOpen ? 'folded' : 'open')}>
         {name}
       </Button>
       {state !== 'new' && <FormStage visible={isOpen}>{children}</FormStage>}

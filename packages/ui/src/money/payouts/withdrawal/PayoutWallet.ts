@@ -8,9 +8,8 @@ import { ViewStore } from '../../../writes/ViewStore';
 import type { PayoutApi } from '../PayoutApi';
 import type { PayoutSummary } from '../PayoutSummary';
 import { readPayoutSummary } from '../readPayoutSummary';
-import { payoutAmountProblem } from './payoutAmountProblem';
+import { mostBesideFee, payoutAmountProblem } from './payoutAmountProblem';
 import { isRefused, type Notice, payoutIds, payoutNotice, payoutOf, type Withdrawal } from './withdrawal';
-import { withdrawalBreakdown } from './withdrawalBreakdown';
 
 export interface WalletView {
   summary?: PayoutSummary;
@@ -138,12 +137,4 @@ export function withdrawalWaitsFor(
     return `You can withdraw once you have ${formatUgx(minimumPayout)}.`;
   }
   return payoutAccount ? "You can't withdraw money right now." : noAccount;
-}
-
-/** The most that can be withdrawn if the fee comes out of the balance, too: the user would have to work that out. */
-function mostBesideFee(summary: PayoutSummary): number | undefined {
-  const { availableBalance, withdrawalPolicy } = summary;
-  const { processingFee } = withdrawalBreakdown(Number(availableBalance), withdrawalPolicy);
-  const most = Math.floor((hundredths(availableBalance) - hundredths(processingFee)) / 100);
-  return processingFee > 0 && payoutAmountProblem(String(most), summary) === null ? most : undefined;
 }

@@ -51,7 +51,7 @@ export function WithdrawalForm({
   return (
     <Stack gap={3}>
       {summary.blocked ? (
-        <InlineAlert tone="info">{summary.blocked.message}</InlineAlert>
+        <InlineAlert tone="warning">{summary.blocked.message}</InlineAlert>
       ) : (
         <>
           <AmountInput

@@ -18,6 +18,8 @@ it.each<[string, Partial<typeof summary>, string | null]>([
   ['12.5', {}, NO_SHILLINGS],
   ['1,0', {}, NO_SHILLINGS],
   ['1,000', {}, 'You can request up to UGX 600.'],
+  // What it names can be had: the fee comes out of the same balance.
+  ['1,000', { availableBalance: '450' }, 'You can request up to UGX 400.'],
   ['150', {}, 'The minimum withdrawal is UGX 200.'],
   ['200', {}, null],
   [

@@ -26,10 +26,18 @@ export function payoutAmountProblem(typed: string, summary: Limits): string | nu
 
   const { processingFee, totalDeduction } = withdrawalBreakdown(amount, summary.withdrawalPolicy);
   if (isAbove(totalDeduction, availableBalance)) {
-    if (processingFee === 0) return `You can request up to ${formatUgx(availableBalance)}.`;
+    if (processingFee === 0) return `You can request up to ${formatUgx(mostBesideFee(summary) ?? availableBalance)}.`;
     const fee = formatUgx(processingFee);
     return `Your balance must cover the amount plus the ${fee} Transaction Fee (${formatUgx(totalDeduction)} in all).`;
   }
   if (isAbove(amount, mobileMoneyDailyLimit)) return summary.mobileMoneyLimitMessage || MOBILE_MONEY_LIMIT_TEXT;
   return null;
+}
+
+/** The most that can be withdrawn if the fee comes out of the balance, too: the user would have to work that out. */
+export function mostBesideFee(summary: Limits): number | undefined {
+  const { availableBalance, withdrawalPolicy } = summary;
+  const { processingFee } = withdrawalBreakdown(Number(availableBalance), withdrawalPolicy);
+  const most = Math.floor((hundredths(availableBalance) - hundredths(processingFee)) / 100);
+  return processingFee > 0 && payoutAmountProblem(String(most), summary) === null ? most : undefined;
 }
