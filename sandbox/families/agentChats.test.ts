@@ -155,6 +155,7 @@ test('who asks what is not paid yet hears of these orders only, with what they c
 test.each([
   ['What is the price of cement?', 'Cement 50 kg: UGX 33,000 at Bukoto Hardware, Kampala.'],
   ['Can I pay with my own phone?', 'Customers pay with their own mobile money number'],
+  ['Buy airtime for Esther', 'tap "Shop for customer"'],
   ['Cancel the order of Nabirye', 'you can cancel, return goods or get help.\nMRV-104226'],
   ['Which customer owes me money?', 'MRV-104226 for Esther Nabirye: UGX 20,000'],
   ['What is the phone number of Charles?', '+256701556201'],

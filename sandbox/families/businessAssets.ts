@@ -7,7 +7,7 @@ import { storePicture } from '../services/assets/selling/editListing';
 import { assetOf, changeSale, changeThing, noteChange, thingView, typedFields } from '../services/business/assets';
 import { businessRoutes, dutiesOf } from '../services/business/businessRoutes';
 import { pageOf } from '../services/pageOf';
-import { matches } from '../services/shopping/goods';
+import { holdsWords } from '../services/shopping/goods';
 import { checkVersion } from '../services/version';
 
 const ANY = ['assets.view', 'assets.manage', 'assets.move', 'assets.sell', 'assets.approveSale'];
@@ -37,7 +37,7 @@ export const family: Family = {
         const found = businessAssetsIn(world)
           .filter(
             ({ businessId, asset }) =>
-              businessId === business.id && matches(`${asset.name} ${asset.identification}`, query.q),
+              businessId === business.id && holdsWords(`${asset.name} ${asset.identification}`, query.q),
           )
           .map(({ asset }) => asset);
         const { page, next } = pageOf(found, { after: query.cursor, size: 20, key: ({ id }) => id });

@@ -39,3 +39,10 @@ test('who belongs to a closed place gets other duties, and nobody else comes the
   await owner('POST', `${CATERING}/units/wandegeya/archive`, { version: 1 });
   expect([await assign('storekeeper', 2), await assign('helper', 1)]).toEqual([200, 400]);
 });
+
+test('half a word finds what a business owns', async () => {
+  const { owner } = await openBusiness();
+  await owner('POST', `${CATERING}/assets`, { name: 'Printer', confirmOwned: true });
+  const { assets } = (await owner('GET', `${CATERING}/assets?q=print`)).body;
+  expect(assets).toMatchObject([{ name: 'Printer' }]);
+});

@@ -246,6 +246,7 @@ test('a search finds what it names and nothing else, and a group has its own pic
     expect(items).toMatchObject([{ title: 'Fridge with one door, 90 litres' }]);
   }
   expect((await read('/c2c/listings?q=phone in Jinja')).items[0].title).toBe('Phone, 32 GB, for parts or repair');
+  expect((await read('/c2c/listings?q=stand fan')).items).toMatchObject([{ title: 'Standing fan, three speeds' }]);
   for (const [q, markets] of [
     // The bicycle itself is sold second-hand, and the shops have its chain.
     ['bicycle', ['MARKET', 'MOTORS']],

@@ -246,6 +246,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'groundnuts-1-kg': 'peanuts gnuts',
   'laundry-soap-1-kg': 'washing bar',
   'washing-powder-1-kg': 'detergent omo',
+  'bathing-soap-175-g': 'bath',
   'toothpaste-100-ml': 'colgate',
   'petroleum-jelly-250-ml': 'vaseline',
   'baby-diapers-30-pieces': 'pampers nappies',
@@ -276,6 +277,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'plasters-20-pieces': 'wound cut',
   'rehydration-salts-5-sachets': 'medicine ors diarrhoea vomiting running stomach',
   'friesian-heifer': 'cow',
+  'knapsack-sprayer-16-litres': 'spray',
   'beef-1-kg': 'meat',
   'whole-chicken-ready-to-cook': 'meat',
 };

@@ -413,7 +413,7 @@ const GOODS: Row[] = [
     'home-appliances--fans',
     60_000,
     'ronald-kizza',
-    { says: 'Quiet enough for a bedroom. It turns from side to side.' },
+    { says: 'Quiet enough for a bedroom. It turns from side to side.', alsoCalled: 'stand' },
   ],
   [
     'Desk with two drawers',

@@ -107,7 +107,11 @@ const SUBJECTS: Subject[] = [
   [aboutContacts, /(?<!order )\b(number|call|contact|address|lives?|stays?)\b/i],
   ['Open the customer and tap "Buy wholesale".', /\bbuy\b.*\bwholesale\b/i],
   // Not "What did she buy?", nor "What happened to order 104229?".
-  [BUYING, /(?<!\bdid )\b(to|I|we|you|customers?) (buy|shop|sell|order(?! \W?\d{6}))\b/i, /\bsells\b/i],
+  [
+    BUYING,
+    /(?<!\bdid )\b(to|I|we|you|customers?) (buy|shop|sell|order(?! \W?\d{6}))\b/i,
+    /^(buy|shop for)\b|\bsells\b/i,
+  ],
   // "Where is the food of David?"
   [aboutNamedOrders, /./],
   // "How long does an order take?" asks for no list of orders.

@@ -9,6 +9,7 @@ const items = itemsOf({ rolex: 2, kikomando: 1 });
 test.each([
   'Cancel order',
   'cancle it',
+  'Cancel all of it',
   'I want to cancel before collection. The rider is far.',
   'Cancel the order please\nI would like to talk to a person.',
   'Hello, cancel my order',

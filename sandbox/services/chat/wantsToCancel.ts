@@ -2,7 +2,7 @@ import type { OrderedItem } from '../../records/order';
 
 const WISH = new RegExp(
   '\\b(?:(?:(?:i|we) (?:want|need) to |(?:id|i would) like to |am requesting to |(?:the )?customer wants to |help me )?' +
-    'cancel(?: for me)?(?: it| everything| (?:(?:my|our|the|this|an) )?(?:whole |entire )?order)?(?: before collection)?' +
+    'cancel(?: for me)?(?: it| all of it| everything| (?:(?:my|our|the|this|an) )?(?:whole |entire )?order)?(?: before collection)?' +
     '|i want my order cancelled)\\b',
 );
 
@@ -48,7 +48,7 @@ export function wantsToCancel(text: string, items: OrderedItem[], { isFood = fal
       .every((phrase) => isKnown(phrase) || (isOnePiece && isWish && !DOUBT.test(phrase)));
     // "I changed my mind" explains a wish, or takes it back. After something unclear, "it" may be a part.
     if (!isClear || (!isWish && /sorry|changed/.test(message))) wants = false;
-    else if (isWish) wants = isOnePiece || /\b(?:order|everything)\b/.test(message) || (wants ?? true);
+    else if (isWish) wants = isOnePiece || /\b(?:order|everything|all)\b/.test(message) || (wants ?? true);
   }
   return wants === true;
 }

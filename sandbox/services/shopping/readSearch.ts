@@ -5,7 +5,7 @@ const AMOUNT = /\b(\d+) ?(units|kg|kilos?|g|litres?|ml)\b/i;
 /** The strength in a prescription, which is no word to search for: most offers name it only in their facts. */
 const STRENGTH = /\b\d+ ?mg\b/i;
 const NUMBER = '(?:\\d{1,3}|one|two|three|four|five|six|seven|eight|nine|ten|twelve)';
-const PACKS = '(?:dozen|crate|box|bag|sack|carton|packet|pack|tray|piece)(?:s|es)?';
+const PACKS = '(?:dozen|crate|box|bag|sack|carton|packet|pack|tray|bottle|piece)(?:s|es)?';
 /** How many are wanted: "sodas 15 crates", "a bag of cement", "150 plates". What measures the goods stays: "43 inch". */
 const COUNT = new RegExp(
   `\\b${NUMBER} ${PACKS}\\b|^(?:an? )?(?:${PACKS} of|dozen) |^${NUMBER} (?=[a-z]{3})(?!inch|bed|seat|door|star)`,
