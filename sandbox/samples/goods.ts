@@ -247,6 +247,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   'laundry-soap-1-kg': 'washing bar',
   'washing-powder-1-kg': 'detergent omo',
   'bathing-soap-175-g': 'bath',
+  'airtime-ugx-10-000': 'mtn airtel load',
   'toothpaste-100-ml': 'colgate',
   'petroleum-jelly-250-ml': 'vaseline',
   'baby-diapers-30-pieces': 'pampers nappies',

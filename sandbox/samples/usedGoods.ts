@@ -297,7 +297,7 @@ const GOODS: Row[] = [
     290_000,
     'grace-akello',
     {
-      alsoCalled: 'bicycle',
+      alsoCalled: 'bicycle bycicle push',
       says: 'New tyres and brakes. I ride it to work in Gulu every day until it is sold.',
       packed: [15, 175, 60, 100],
     },

@@ -11,6 +11,8 @@ test.each([
   ['ibuprofen for adults', 'HEALTH', 'Ibuprofen 400 mg for adults, 100 tablets'],
   ['toyota brake pads', 'MOTORS', 'Front brake pads for saloon cars'],
   ['I need 5 plates', 'SHOP', 'Plates, 6 pieces'],
+  ['bricks 2,000', 'BUILD', 'Clay brick'],
+  ['mtn airtime 5,000', 'SHOP', 'Airtime, UGX 10,000'],
   ['sugar prices', 'SHOP', 'Sugar 1 kg'],
   ['cement fort portal', 'BUILD', 'Cement 50 kg'],
   ['rice gulu', 'SHOP', 'Brown Rice 1 kg'],

@@ -33,7 +33,8 @@ export function readBudget(text: string) {
 }
 
 /** What a customer means with the words of a search. */
-export function readSearch(q = '') {
+export function readSearch(typed = '') {
+  const q = typed.replace(/(\d),(?=\d{3})/g, '$1');
   const { max, withDelivery, rest } = readBudget(q);
   const amount = AMOUNT.exec(rest);
   const unit = amount?.[2]?.toLowerCase() ?? '';
