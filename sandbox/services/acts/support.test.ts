@@ -101,7 +101,7 @@ test.each([
   const { case_id } = await ask(first);
   await amina('POST', `/consumer/support/cases/${case_id}/messages`, { text: second });
   await pass(5);
-  expect((await look())[2]).toBe('To cancel the whole order, write "Cancel my order".');
+  expect((await look())[2]).toMatch(/To cancel the whole order, write "Cancel my order"\.$/);
 });
 
 test('who cancels an order goes on waiting for a person in a case about something else', async () => {

@@ -31,7 +31,7 @@ export function writeMessage(world: World, thread: ChatThread, { inSeconds = 0, 
 
 const ANSWER_SECONDS = 4;
 
-const HOW_TO_CANCEL = 'To cancel the whole order, write "Cancel my order".';
+const HOW_TO_CANCEL = 'I am asking the team about it. To cancel the whole order, write "Cancel my order".';
 
 const ANSWERS: Record<PartyKind, string[]> = {
   SUPPORT: [

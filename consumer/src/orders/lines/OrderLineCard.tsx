@@ -13,6 +13,7 @@ import {
   Row,
   Stack,
   ThemedText,
+  useHasChanged,
 } from '@marevo/ui';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -73,6 +74,8 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const RequestedAlert = isAnswer && !wasAnswered && cancellation !== 'approved' ? AnswerAlert : InlineAlert;
   const canCancel = isCancellable(line, cancellation);
   const isFormOpen = canCancel && cancellations.formLineId === lineId;
+  // Nor does the form of an earlier visit, which asks to cancel all of it.
+  const hasMoved = useHasChanged(isFormOpen);
   const canWrite = isFirstOfShop && isRouteOpen('MerchantChat');
   return (
     <Card>
@@ -137,7 +140,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
           <InlineAlert tone="warning">Marevo did not approve the cancellation of this item.</InlineAlert>
         )}
         {isFormOpen && (
-          <IntoView>
+          <IntoView on={hasMoved ? undefined : 'earlier'}>
             <CancellationForm
               record={view.record}
               line={line}

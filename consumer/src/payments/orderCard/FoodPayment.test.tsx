@@ -362,6 +362,19 @@ describe('a customer who shops alone', () => {
     expect(colour()).not.toBe(loud);
   });
 
+  it('keeps the field of another number while that is deleted and typed anew', async () => {
+    const { payments } = await openCard({}, { own: true });
+    const type = (text: string) => fireEvent.changeText(screen.getByLabelText('Another phone number (optional)'), text);
+    await press('Other ways to pay');
+    type('0772 123456');
+    await press('Hide other ways to pay');
+    type('');
+    type('0772 654321');
+    await press('MTN Mobile Money');
+    await press('Pay UGX 95,000');
+    expect(payments()).toMatchObject([{ msisdn: '0772 654321' }]);
+  });
+
   it('questions a typed number that looks like one of another network than the chosen one', async () => {
     await openCard({}, { own: true });
     await press('Other ways to pay');

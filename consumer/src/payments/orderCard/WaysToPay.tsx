@@ -79,7 +79,11 @@ export function WaysToPay({ payment, isPageToPay, onAskSomebody }: WaysToPayProp
             keyboardType="phone-pad"
             value={otherNumber}
             {...payingNumberNotes(otherNumber, method && isCardBrand(method) ? undefined : method)}
-            onChangeText={setOtherNumber}
+            onChangeText={(typed) => {
+              // Whoever deletes an earlier number types another one: without the field, their own phone would be asked.
+              showMore(true);
+              setOtherNumber(typed);
+            }}
           />
           <Button block variant="secondary" disabled={locked || isUnclear || !summary?.can_pay} onPress={onAskSomebody}>
             Ask someone else to pay
