@@ -6,6 +6,7 @@ import { paymentForAgents } from '../services/agentOrders';
 import { closeAssistance, liveAssistance, openAssistance } from '../services/assistance';
 import { instalmentsOf } from '../services/money/instalmentsOf';
 import { pageOf } from '../services/pageOf';
+import { asSent } from '../services/shopping/destinations';
 import { ordersToday } from '../services/shopping/ordersToday';
 
 const PURCHASES_PAGE = 3;
@@ -37,7 +38,7 @@ export const family: Family = {
         .map((order) => ({
           order_id: order.id,
           order_number: order.number,
-          state: order.state,
+          state: asSent(call.world, order).state,
           paymentIntents: [{ state: paymentForAgents(call.world, order) }],
         }));
     },

@@ -4,6 +4,7 @@ import { itemReturnsIn } from '../records/itemReturn';
 import type { Order } from '../records/order';
 import type { World } from '../server/World';
 import { returnMoney } from './returns/returnCase';
+import { asSent } from './shopping/destinations';
 import { isCancelled } from './shopping/isFinished';
 import { paymentIntent } from './shopping/orderPayment';
 import { ordersToday } from './shopping/ordersToday';
@@ -36,6 +37,6 @@ export function ordersOfAgent(world: World, agent: CommerceAgent): { order: Orde
   const customers = agentCustomersIn(world).filter(({ agentId }) => agentId === agent.id);
   return ordersToday(world).flatMap((order) => {
     const customer = customers.find(({ customerId }) => customerId === order.customerId);
-    return customer ? [{ order, customer }] : [];
+    return customer ? [{ order: asSent(world, order), customer }] : [];
   });
 }

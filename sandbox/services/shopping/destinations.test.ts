@@ -1,8 +1,11 @@
-import { order } from '../../records/order';
+import { agentCustomer, agentCustomersIn } from '../../records/agentCustomer';
+import { commerceAgent } from '../../records/commerceAgent';
+import { order, ordersIn } from '../../records/order';
 import { paymentAttempt } from '../../records/orderPayment';
 import { shopper, shoppersIn } from '../../records/shopper';
 import { ordered } from '../../samples/customerShopping';
 import { World } from '../../server/World';
+import { ordersOfAgent } from '../agentOrders';
 import { asSent, chooseDestination, destinationGroups } from './destinations';
 import { paymentOf } from './orderPayment';
 
@@ -46,4 +49,10 @@ test('sugar that is sent on to the door waits for no airtime of the same order',
   const groupId = groups[0]?.fulfillment_group_id;
   chooseDestination(world, waits, { groupId, option: 'DOOR', stationId: '', seen: '3000.00' });
   expect(asSent(world, waits).state).toBe('OUT_FOR_DELIVERY');
+
+  // Their agent must not send the customer to the pickup point.
+  const agent = commerceAgent();
+  ordersIn(world).push(waits);
+  agentCustomersIn(world).push(agentCustomer({ agentId: agent.id, customerId: waits.customerId }));
+  expect(ordersOfAgent(world, agent)).toMatchObject([{ order: { state: 'OUT_FOR_DELIVERY' } }]);
 });
