@@ -111,5 +111,6 @@ const styles = StyleSheet.create({
   column: { flexShrink: 1, gap: 2 },
   button: { alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 17 },
   off: { opacity: 0.5 },
-  dot: { position: 'absolute', top: 5, right: 5, width: 5, height: 5, borderRadius: 3 },
+  // On the ring: further in, it would cover the heart of a small one.
+  dot: { position: 'absolute', top: 1, right: 1, width: 5, height: 5, borderRadius: 3 },
 });

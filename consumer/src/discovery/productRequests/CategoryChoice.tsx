@@ -1,4 +1,4 @@
-import { Pressable, ThemedText, TOKENS, tintForeground, useIsWide, useTheme } from '@marevo/ui';
+import { FittingText, Pressable, TOKENS, tintForeground, useIsWide, useTheme } from '@marevo/ui';
 import { CataloguePhoto, TileRows } from '@marevo/ui/catalogue';
 import { useHighlight } from '@marevo/ui/useHighlight';
 import { StyleSheet } from 'react-native';
@@ -51,9 +51,9 @@ function CategoryTile({ category: { category_id, name }, selected, onPress }: Ca
       style={({ pressed }) => [styles.tile, isWide && styles.wide, look, pressed && styles.pressed, focusRing]}
     >
       <CataloguePhoto node={{ id: category_id }} style={styles.picture} />
-      <ThemedText variant="caption" style={styles.name}>
+      <FittingText variant="caption" style={styles.name}>
         {name}
-      </ThemedText>
+      </FittingText>
     </Pressable>
   );
 }

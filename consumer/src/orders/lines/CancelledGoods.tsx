@@ -42,7 +42,7 @@ function OpensHelp({ text, button, orderId }: OpensHelpProps) {
   const { isOpen, form } = useSupportForm({ button, orderId });
   if (isOpen) return <Muted text={text} />;
   return (
-    <Button variant="secondary" size="sm" onPress={form.open}>
+    <Button block variant="secondary" size="sm" onPress={form.open}>
       {text}
     </Button>
   );
