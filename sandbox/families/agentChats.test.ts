@@ -92,6 +92,15 @@ test('messages against the rules are refused for good, with a reason that can be
   expect((await get(`/chat/threads/${id}`)).messages).toHaveLength(3);
 });
 
+test('a chat about an order takes photos once the order is paid', async () => {
+  const { get, pull } = await open('agent with customers and orders');
+  const [{ id }] = await get('/chat/inbox?q=MRV-104226');
+  const photos = async () => (await get(`/chat/threads/${id}`)).photos;
+  expect(await photos()).toEqual({ allowed: false, locked_reason: 'Photos can be sent once the order is paid.' });
+  await pull('update-order', { number: 'MRV-104226', payment: 'PAID' });
+  expect(await photos()).toEqual({ allowed: true });
+});
+
 test('a long chat comes in pages without a gap', async () => {
   const { get } = await open('busy chats');
   const inbox = await get('/chat/inbox');
@@ -154,11 +163,21 @@ test('who asks what is not paid yet hears of these orders only, with what they c
 
 test.each([
   ['What is the price of cement?', 'Cement 50 kg: UGX 33,000 at Bukoto Hardware, Kampala.'],
+  ['Is rice available?', 'Super Rice 5 kg: UGX 24,000 at Owino Traders, Kampala.'],
+  ['Cheapest phone', 'Phone with radio and torch: UGX 62,000 at Kisenyi Phone Centre, Kampala.\nKirabo 32 GB'],
+  ['Cheapest eggs in Jinja', 'Farm eggs, tray of 30: UGX 12,500 at Jinja Farm Supplies, Jinja.\n'],
   ['Can I pay with my own phone?', 'Customers pay with their own mobile money number'],
   ['Buy airtime for Esther', 'tap "Shop for customer"'],
   ['Cancel the order of Nabirye', 'you can cancel, return goods or get help.\nMRV-104226'],
   ['Which customer owes me money?', 'MRV-104226 for Esther Nabirye: UGX 20,000'],
   ['What is the phone number of Charles?', '+256701556201'],
+  ['Find customer 0774 902213', 'Betty Achieng: +256774902213'],
+  ["How do I change a customer's phone number?", 'tap "Edit details"'],
+  ['What do I get for a new customer?', 'you may earn UGX 1,500'],
+  ['Where is the rider?', 'MRV-104231 for Amina Nansubuga is out for delivery.'],
+  ['The rider has not come', 'MRV-104231 for Amina Nansubuga is out for delivery.'],
+  ['The rider does not pick the phone', 'I can’t answer that'],
+  ['Order MRV-104224', 'is waiting for the customer to accept a substitute.'],
   ['Order not delivered', 'The latest:\nMRV-'],
   ['Order #00104229', 'MRV-104229 for Charles Okot is ready for pickup.'],
   ['The PIN is wrong', 'tap "Get help with PIN"'],

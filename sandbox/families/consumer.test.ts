@@ -246,12 +246,22 @@ test('a search finds what it names and nothing else, and a group has its own pic
     expect(items).toMatchObject([{ title: 'Fridge with one door, 90 litres' }]);
   }
   expect((await read('/c2c/listings?q=phone in Jinja')).items[0].title).toBe('Phone, 32 GB, for parts or repair');
-  expect((await read('/c2c/listings?q=stand fan')).items).toMatchObject([{ title: 'Standing fan, three speeds' }]);
+  for (const [q, title] of [
+    ['stand fan', 'Standing fan, three speeds'],
+    ['sofa set', 'Sofa for three, brown'],
+    ['mattress 4x6', 'Mattress, 4 by 6, high density'],
+    ['matras', 'Mattress, 4 by 6, high density'],
+    ['televison', 'Television, 32 inches'],
+    ['lap top', 'Laptop for students, 8 GB memory'],
+  ])
+    expect((await read(`/c2c/listings?q=${q}`)).items[0]).toMatchObject({ title });
   for (const [q, markets] of [
     // The bicycle itself is sold second-hand, and the shops have its chain.
     ['bicycle', ['MARKET', 'MOTORS']],
     ['a tray of eggs', ['SHOP', 'FARM', 'EATS']],
     ['light', ['SHOP', 'MOTORS']],
+    ['matress', ['MARKET']],
+    ['bus', ['MOTORS']],
     // A syrup for babies is no baby.
     ['baby', ['SHOP', 'HEALTH', 'MARKET']],
   ])
@@ -260,11 +270,15 @@ test('a search finds what it names and nothing else, and a group has its own pic
     { food_preview: [{ name: 'Kikomando' }, {}] },
   ]);
   expect((await read('/restaurants?q=rolex in Kampala')).restaurants).toHaveLength(1);
+  expect((await read('/restaurants?q=pilao')).restaurants).toHaveLength(1);
+  expect((await read('/restaurants?q=lunch')).restaurants).toHaveLength(5);
   const { restaurants } = await read('/restaurants?q=chicken in Kampala');
   expect((await read('/restaurants?q=rolex%20near%20me')).restaurants).not.toEqual([]);
   for (const { food_preview } of restaurants) expect(food_preview[0].name).toMatch(/chicken/i);
   for (const [market, q] of [
     ['MOTORS', 'a boda'],
+    ['MOTORS', 'motor bike'],
+    ['MOTORS', 'pick-up'],
     ['PROPERTY', 'a plot in Wakiso'],
   ])
     expect((await read(`/assets/search?vertical=${market}&q=${q}`)).total).toBeGreaterThan(0);

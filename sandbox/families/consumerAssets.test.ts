@@ -31,6 +31,20 @@ test('the market finds by words, kind, budget, place and price, page by page', a
   expect((await get('/searches?vertical=MOTORS')).searches[0]).toMatchObject({ name: 'Vehicle search', alerts: true });
 });
 
+test.each([
+  ['3 bedroom house under 200m', ['house-gulu', 'unit-wakiso']],
+  ['two bedroom flat', ['flat-bukoto', 'unit-entebbe']],
+  ['5 acres', ['farm-lira']],
+  ['quarter acre', ['plot-mukono']],
+  ['land 50x100', ['plot-masaka']],
+  // None is as large: buyers see the true size of what is there.
+  ['1 acre Masaka', ['plot-masaka']],
+])('rooms and land are found by their number and size: %s', async (q, ids) => {
+  const { get } = await assist('agent with one customer');
+  const { results } = await get(`/search?vertical=PROPERTY&q=${q}`);
+  expect(results.map(({ listingId }: Row) => listingId)).toEqual(ids);
+});
+
 test('a question opens one conversation, which the seller answers; a repeat is not sent twice', async () => {
   const { get, send, pull } = await assist();
   const ask = (message: string, request_id: string) =>

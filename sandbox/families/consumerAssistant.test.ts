@@ -185,10 +185,44 @@ test.each([
   ['I need 80 plastic chairs', 'used_results', 'chairs'],
   ['a bicycle', 'used_results', 'bicycle'],
   ['flat iron', 'product_cards', undefined],
+  ['Add sugar to my cart', 'product_cards', undefined],
+  ['My food is late', 'order_status', undefined],
 ])('%s is looked for where it is sold', async (text, type, query) => {
   const { turn } = await talk();
   const [block] = await turn({ text });
   expect([block.type, block.query]).toEqual([type, query]);
+});
+
+test.each([
+  ['two trays of eggs', ['Farm eggs, tray of 30 × 2']],
+  ["I'm looking for two bags of cement", ['Cement 50 kg × 2']],
+  ['add 2 packs of biscuits to the cart', ['Biscuits, 12 packets × 2']],
+  ['phone and charger', ['Phone with radio and torch', 'Fast charger with cable']],
+  ['rolex and soda', ['Bukoto Rolex Corner', 'Cola soft drink 500 ml']],
+  ['tv and fridge', ['Television, 32 inches', 'Fridge with one door, 90 litres']],
+  ['A used bicycle and some sugar', ['Mountain bike, 21 gears', 'Sugar 1 kg']],
+])('%s: each thing is found, as often as it is wanted', async (text, names) => {
+  const { turn } = await talk();
+  const found = (await turn({ text })).map(({ cards: [card] }: { cards: Record<string, unknown>[] }) =>
+    [card?.name ?? card?.title, card?.units_needed].filter(Boolean).join(' × '),
+  );
+  expect(found).toEqual(names);
+});
+
+test.each([
+  ['Soap, salt and matches', 'This is what I found. Not found: matches.'],
+  ['Hello, I want soap and salt, please', 'This is what I found.'],
+  ['I have 50k and want rice', 'This is what I found.'],
+  ['Sofa and television under 400000', 'This is what I found. Not found for UGX 400,000: television.'],
+  ['remove sugar from my cart', 'Tap "Open cart" to take it out.'],
+  [
+    'can I pay on delivery?',
+    'You pay in the app when you order, before the shop prepares it. Nobody takes money at the door.',
+  ],
+])('%s: %s', async (text, answer) => {
+  const { send, turn } = await talk();
+  await turn({ text });
+  expect((await send('GET', '/assistant/thread')).messages[0].text).toBe(answer);
 });
 
 test('a person is asked for help, and a reminder is told when it is due', async () => {

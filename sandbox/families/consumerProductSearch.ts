@@ -20,7 +20,7 @@ function marketplaces(world: World, q: string): string[] {
   const goods = [
     ...findSales(world, { q }).map(({ product }) => ({ vertical: product.vertical, far: farFrom(words, product) })),
     ...personalListingsIn(world)
-      .filter((one) => one.state === 'ACTIVE' && isFound(one, q))
+      .filter((one) => one.state === 'ACTIVE' && isFound(one, words))
       .map((one) => ({ vertical: presentationOf(one), far: usedFarFrom(words, one) })),
   ];
   return [

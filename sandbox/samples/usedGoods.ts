@@ -60,6 +60,7 @@ const GOODS: Row[] = [
     'prossy-namukasa',
     {
       id: 'used-sofa',
+      alsoCalled: 'set',
       says: 'Hardwood frame and firm cushions. The covers come off for washing. We are moving to a smaller house.',
       photos: ['brown-sofa-measured'],
       packed: [48, 200, 90, 85],
@@ -160,6 +161,7 @@ const GOODS: Row[] = [
     420_000,
     'prossy-namukasa',
     {
+      alsoCalled: 'tv',
       says: 'Clear picture and good sound. Remote control, stand and wall holder are included.',
       photos: ['television-measured', 'television-wall-holder'],
       packed: [6.5, 85, 55, 15],
@@ -205,7 +207,7 @@ const GOODS: Row[] = [
     'beds--double-beds',
     320_000,
     'prossy-namukasa',
-    { says: 'Mahogany, without the mattress. It comes apart for transport.' },
+    { alsoCalled: '5x6', says: 'Mahogany, without the mattress. It comes apart for transport.' },
   ],
   [
     'Double-decker bed for children',
@@ -219,7 +221,7 @@ const GOODS: Row[] = [
     'furniture--mattresses',
     95_000,
     'ivan-mukasa',
-    { says: 'Used in the guest room a few times. Always covered.' },
+    { alsoCalled: '4x6 matras', says: 'Used in the guest room a few times. Always covered.' },
   ],
   [
     'Dining table with six chairs',

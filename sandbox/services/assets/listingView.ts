@@ -1,14 +1,7 @@
 import type { AssetFacts, AssetListing } from '../../records/assetListing';
 import { savedThingsOf } from '../../records/savedThings';
 import type { World } from '../../server/World';
-
-const SQUARE_METRES: Record<string, number> = {
-  ACRE: 4046.86,
-  DECIMAL: 40.4686,
-  HECTARE: 10_000,
-  SQ_M: 1,
-  SQ_FT: 0.0929,
-};
+import { landSize, SQUARE_METRES } from './landSize';
 
 const masked = (text: unknown) => (text ? `${String(text).slice(0, 3)} ••••` : null);
 
@@ -17,7 +10,7 @@ function vehicleFacts({ vin, registration_number, ...facts }: AssetFacts): Asset
 }
 
 function propertyFacts({ title_reference: _private, ...facts }: AssetFacts, askingPrice: string | null) {
-  const size = Number(facts.area) * (SQUARE_METRES[String(facts.area_unit)] ?? Number.NaN);
+  const size = landSize(facts);
   if (!(size > 0)) return facts;
   const priceFor = (unit: string) =>
     askingPrice && String(Math.round((Number(askingPrice) / size) * (SQUARE_METRES[unit] ?? 1)));

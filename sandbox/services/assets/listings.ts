@@ -6,6 +6,7 @@ import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
 import { matches } from '../shopping/goods';
 import { readSearch } from '../shopping/readSearch';
+import { IN_WORDS, landSize, readLandSize } from './landSize';
 
 /** The same vehicles and property in every world at its start. */
 export const assetListingsIn = stateOf(() => [...sampleVehicles(), ...sampleProperty()]);
@@ -44,7 +45,8 @@ type Query = Record<string, string | undefined>;
 
 /** Other words by which people ask for such things. */
 const ALSO_CALLED: Partial<Record<string, string>> = {
-  MOTORCYCLE: 'boda bike',
+  MOTORCYCLE: 'boda bike motor motorbike',
+  PICKUP: 'pick up',
   TRUCK: 'lorry',
   APARTMENT: 'flat',
   LAND: 'plot',
@@ -52,17 +54,28 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
   RESIDENTIAL_PLOT: 'land',
 };
 
+/** All words by which people ask for a listing: "3 bedroom house in Ntinda". */
+function wordsFor({ title, kind, town, district, facts }: AssetListing): string {
+  const inWords = Object.keys(IN_WORDS).find((word) => IN_WORDS[word] === Number(facts.bedrooms)) ?? '';
+  const rooms = facts.bedrooms ? `${facts.bedrooms} ${inWords} bedroom` : '';
+  return `${title} ${kind.replaceAll('_', ' ')} ${ALSO_CALLED[kind] ?? ''} ${rooms} ${town} ${district}`;
+}
+
 const SHILLINGS = { UGX: 1, USD: 3700 };
 
 /** The asking price in shillings, to compare it with budgets, and for lists that know no other currency. */
 export const inShillings = ({ askingPrice, currency }: AssetListing): number | null =>
   askingPrice === null ? null : Number(askingPrice) * SHILLINGS[currency];
 
-/** What the market shows, sponsored listings first. A price on request is above every budget and comes last. */
+/**
+ * What the market shows, sponsored listings first. A price on request is above every budget and comes last. If no land
+ * is as large as wanted, all of it shows: buyers see how large it is.
+ */
 export function searchAssets(world: World, query: Query): AssetListing[] {
   const kinds = query.kind?.split(',').filter(Boolean) ?? [];
   const city = CITIES.find(({ id }) => id === query.city_id)?.name;
   const { words, intent } = readSearch(query.q);
+  const land = readLandSize(words);
   const most = Number(query.max_price) || intent.budget?.max;
   const isSame = (wanted: string | undefined, ...values: unknown[]) =>
     !wanted || values.some((value) => String(value).toLowerCase() === wanted.toLowerCase());
@@ -82,13 +95,16 @@ export function searchAssets(world: World, query: Query): AssetListing[] {
       isSame(query.transmission, facts.transmission) &&
       isSame(query.import_status, facts.import_status) &&
       (!query.min_year || Number(facts.model_year) >= Number(query.min_year)) &&
-      matches(`${listing.title} ${kind.replaceAll('_', ' ')} ${ALSO_CALLED[kind] ?? ''} ${town} ${district}`, words)
+      (!land.wanted || landSize(facts) > 0) &&
+      matches(wordsFor(listing), land.rest)
     );
   });
+  const fitting = found.filter(({ facts }) => Math.abs(landSize(facts) / land.wanted - 1) < 0.1);
   const direction = query.sort === 'price_asc' ? 1 : query.sort === 'price_desc' ? -1 : 0;
   const rank = (listing: AssetListing) => {
     const price = inShillings(listing);
     return price === null ? Number.MAX_SAFE_INTEGER : direction * price;
   };
-  return found.sort((a, b) => Number(b.sponsored) - Number(a.sponsored) || (direction && rank(a) - rank(b)));
+  const shown = fitting.length > 0 ? fitting : found;
+  return shown.sort((a, b) => Number(b.sponsored) - Number(a.sponsored) || (direction && rank(a) - rank(b)));
 }

@@ -28,6 +28,7 @@ const IN_PLAIN_WORDS: Record<string, string> = {
   RESOLVED_REFUND: 'REFUNDED',
   AWAITING_PAYMENT: 'NOT_MADE_YET',
   PROVIDER_REQUEST_SENT: 'WAITING_FOR_APPROVAL',
+  SUBSTITUTION_OFFERED: 'WAITING_FOR_THE_CUSTOMER_TO_ACCEPT_A_SUBSTITUTE',
 };
 
 const words = (state: string) => (IN_PLAIN_WORDS[state] ?? state).toLowerCase().replace(/_/g, ' ');

@@ -15,9 +15,13 @@ export function aboutPrices(world: World, question: string): string {
   const { things, place } = readSentence(world, question);
   const found = things.flatMap(({ words }) => {
     const search = words.join(' ');
-    return findSales(world, { q: `${search} ${place?.name ?? ''}` })
-      .filter(({ product }) => farFrom(search, product) < 2)
-      .slice(0, MOST);
+    const far = ({ product }: Sale) => farFrom(search, product);
+    const isElsewhere = (sale: Sale) => Number(cityOf(sale)?.id !== place?.cityId);
+    const sales = findSales(world, { q: `${search} ${place?.name ?? ''}` }).filter((sale) => far(sale) < 2);
+    // The cheapest phone is no charger, and in Jinja it is one that is sold there.
+    const byPrice = (a: Sale, b: Sale) =>
+      isElsewhere(a) - isElsewhere(b) || far(a) - far(b) || a.offer.price - b.offer.price;
+    return (/cheap/i.test(question) ? sales.sort(byPrice) : sales).slice(0, MOST);
   });
   return found.map(priceLine).join('\n');
 }

@@ -84,6 +84,7 @@ const SUBJECTS: Subject[] = [
     /\bmy (money|balance)\b(?! back)/i,
     /\bmoney (do|have) I\b/i,
     /\b(am I|I get|I be) paid\b/i,
+    /\bwhat (do|will) I get\b/i,
     /\b(you|marevo)\b.*\b(owes?|pays?|paid) (me|agents)\b/i,
   ],
   // "She has paid" doesn't ask what is still to be paid: her payment may be on its way.
@@ -103,8 +104,9 @@ const SUBJECTS: Subject[] = [
     /\b(wrong(?! (phone )?number)|missing|broken|damaged|expired|too (big|small))\b/i,
   ],
   [aboutInvitations, /\b(invit|referral|my code\b)/i],
-  [({ world, question }) => aboutPrices(world, question), /\b(price|cost|how much|cheap)/i],
-  [aboutContacts, /(?<!order )\b(number|call|contact|address|lives?|stays?)\b/i],
+  [({ world, question }) => aboutPrices(world, question), /\b(price|cost|how much|cheap|available|in stock)/i],
+  ['Open the customer and tap "Edit details".', /^(?=.*\bcustomer).*\b(change|correct|edit)\b.*\b(name|number)\b/i],
+  [aboutContacts, /(?<!order )\b(number|call|contact|address|lives?|stays?)\b/i, /7( ?\d){8}\b/],
   ['Open the customer and tap "Buy wholesale".', /\bbuy\b.*\bwholesale\b/i],
   // Not "What did she buy?", nor "What happened to order 104229?".
   [
@@ -115,7 +117,12 @@ const SUBJECTS: Subject[] = [
   // "Where is the food of David?"
   [aboutNamedOrders, /./],
   // "How long does an order take?" asks for no list of orders.
-  [aboutOrders, /^(?!(can (?!you)|may|do|does|why|how (?!many orders))\b).*\b(orders?|parcels?|delivered)\b/i],
+  [
+    aboutOrders,
+    /^(?!(can (?!you)|may|do|does|why|how (?!many orders))\b).*\b(orders?|parcels?|delivered)\b/i,
+    /\bwhere\b.*\brider\b/i,
+    /\brider\b.*\b(late|(not|\w+n.t) (come|arrived?))\b/i,
+  ],
   [aboutCustomers, /\b(find|add|new|register|how many)\b.*\bcustomers?\b/i, /\bmy customers\b/i],
 ];
 

@@ -3,6 +3,7 @@ import { ordersIn } from '../../records/order';
 import type { Call, SignedIn, SignedInRoutes } from '../../server/Family';
 import { text } from '../../server/fields';
 import { Refusal } from '../../server/Refusal';
+import { paymentSummary } from '../shopping/orderPayment';
 import { shopParts } from '../shopping/orderView';
 import { findPhoto, renewLink } from './chatPhotos';
 import { type ChatSides, chatSides, visibleMessages } from './chatSides';
@@ -23,6 +24,9 @@ export function chatRoutes(callerOf: (call: Call, who: SignedIn) => ChatParty): 
     const thread = chatThreadsIn(call.world).find(({ id }) => id === call.params.thread);
     const sides = thread && chatSides(thread, caller.id);
     if (!sides) throw new Refusal(404, 'You no longer have access to this conversation.');
+    // A chat about an order takes photos once the order is paid.
+    const order = ordersIn(call.world).find(({ id }) => id === thread.order?.id);
+    if (order && paymentSummary(call.world, order).paid) thread.photosLocked = null;
     return work({ thread, ...sides }, call, who);
   };
 

@@ -14,6 +14,7 @@ import { cityOf } from '../shopping/pickupPoints';
 import { placeNamed } from '../shopping/placeNamed';
 import { readSearch } from '../shopping/readSearch';
 import { shopperOf } from '../shopping/shopperOf';
+import { readWords } from '../shopping/soldWords';
 import { partFacts } from './partFacts';
 import { personalListingsIn } from './personalListings';
 
@@ -91,7 +92,8 @@ export function searchListings(world: World, customer: Shopper, query: Record<st
   const { presentation = 'MARKET', q, categoryId, condition, maxPrice, cityId, cursor } = query;
   const city = cityId === 'NEARBY' ? cityOf(customer) : cityId;
   const categories = categoryId && usedCategoriesIn(categoryId);
-  const { words, intent } = readSearch(q);
+  const { words: typed, intent } = readSearch(q);
+  const words = readWords(typed);
   const town = placeNamed(words)?.cityId;
   const rankOf = (one: PersonalListing) =>
     (town && stationOf(one)?.cityId !== town ? 100 : 0) +

@@ -9,6 +9,7 @@ import { canBeOrdered } from './liveAnimals';
 import { type Sale, salesIn } from './marketplace';
 import { placeNamed, withoutPlace } from './placeNamed';
 import { isSame, isSpeltWell, readWords, SAID_AROUND, SOLD_WORDS, statedWords, wordsFor, wordsOf } from './soldWords';
+import { packInName } from './specialGoods';
 
 export const photoOf = ({ id, picture = id, categoryId }: Product) => goodsPhoto(picture, categoryId);
 
@@ -75,6 +76,13 @@ function oneOfEachModel(sales: Sale[]): Sale[] {
   return sales.filter((sale) => shown.get(nameOf(sale))?.product === sale.product);
 }
 
+/** What a product costs at least: a kilo or a litre of it, if its name says how much a pack holds. */
+function leastPrice(product: Product): number {
+  const { quantity = 1, unit = '' } = packInName(product) ?? {};
+  const least = Math.min(...product.offers.map(({ price }) => price));
+  return (least / quantity) * (['G', 'ML'].includes(unit) ? 1_000 : 1);
+}
+
 /** Whether an offer is found by its names, with its category, and with what its shop states. */
 function isFound(sale: Sale, q: string): boolean[] {
   const { product, offer } = sale;
@@ -99,7 +107,8 @@ export function searchesFor(words: string): string[] {
 
 /**
  * What is sold in a named town comes first. The things themselves come before what only belongs to them, such as a
- * cabbage before its seed, and goods with the words in their name before others of a category with these words.
+ * cabbage before its seed, and goods with the words in their name before others of a category with these words. Of
+ * these, a search for something cheap shows the cheapest first.
  */
 export function findSales(
   world: World,
@@ -121,7 +130,8 @@ export function findSales(
     const rank = (offer.price > budget ? 200 : 0) + (isElsewhere ? 100 : 0) + 10 * farFrom(q, product) + fit;
     return fit < 0 ? [] : { sale, rank };
   });
-  return oneOfEachModel(found.sort((a, b) => a.rank - b.rank).map(({ sale }) => sale));
+  const priceOf = ({ sale }: { sale: Sale }) => (/\bcheap/.test(q) ? leastPrice(sale.product) : 0);
+  return oneOfEachModel(found.sort((a, b) => a.rank - b.rank || priceOf(a) - priceOf(b)).map(({ sale }) => sale));
 }
 
 /** The campaign behind a price, as it is told to buyers. */

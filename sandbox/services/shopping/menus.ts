@@ -7,6 +7,7 @@ import { matches, searchesFor } from './goods';
 import { dishesOf, restaurantsIn } from './meals';
 import { isCooking, nextOpening } from './openingHours';
 import { readSearch } from './readSearch';
+import { readWords } from './soldWords';
 
 export const photoOfDish = ({ id, categoryId }: Dish) => goodsPhoto(id, categoryId);
 const wardOf = ({ wardId }: Restaurant) => WARDS.find(({ id }) => id === wardId);
@@ -32,7 +33,7 @@ export const hasDearerChoice = ({ options = [] }: Pick<Dish, 'options'>) =>
   options.some(({ prices = [] }) => prices.some((extra) => extra > 0));
 
 /** All words by which people may ask for a dish. */
-const wordsFor = ({ name, alsoCalled = '' }: Dish) => `${name} ${alsoCalled}`;
+const wordsFor = ({ name, alsoCalled = '' }: Dish) => `${name} ${alsoCalled} food meal breakfast lunch dinner supper`;
 
 interface Wanted {
   q?: string;
@@ -43,15 +44,12 @@ interface Wanted {
 const isWanted = (restaurant: Restaurant, { q, foodType, cityId }: Wanted) =>
   (!foodType || dishesOf(restaurant).some(({ categoryId }) => categoryId === foodType)) &&
   (!cityId || cityId === 'NEARBY' || wardOf(restaurant)?.cityId === cityId) &&
-  matches(
-    [restaurant.name, wardAndTown(restaurant.wardId), ...dishesOf(restaurant).map(wordsFor)].join(' '),
-    readSearch(q).words,
-  );
+  matches([restaurant.name, wardAndTown(restaurant.wardId), ...dishesOf(restaurant).map(wordsFor)].join(' '), q);
 
 /** Two dishes of a restaurant, first those that fit the search or the chosen kind of food. */
-function previewOf(restaurant: Restaurant, { q, foodType }: Wanted): Dish[] {
+function previewOf(restaurant: Restaurant, { q = '', foodType }: Wanted): Dish[] {
   const dishes = dishesOf(restaurant);
-  const searches = searchesFor(readSearch(q).words);
+  const searches = searchesFor(q);
   const wanted = dishes.filter(
     (dish) => dish.categoryId === foodType || (q && searches.some((one) => matches(wordsFor(dish), one))),
   );
@@ -59,7 +57,8 @@ function previewOf(restaurant: Restaurant, { q, foodType }: Wanted): Dish[] {
 }
 
 /** The restaurants as lists show them, each with two of its dishes. */
-export function findRestaurants(world: World, wanted: Wanted = {}) {
+export function findRestaurants(world: World, { q, ...where }: Wanted = {}) {
+  const wanted = { ...where, q: readWords(readSearch(q).words) };
   return restaurantsIn(world)
     .filter((one) => isWanted(one, wanted))
     .map((one) => ({

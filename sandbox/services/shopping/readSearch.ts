@@ -8,7 +8,7 @@ const NUMBER = '(?:\\d{1,3}|one|two|three|four|five|six|seven|eight|nine|ten|twe
 const PACKS = '(?:dozen|crate|box|bag|sack|carton|packet|pack|tray|bottle|piece)(?:s|es)?';
 /** How many are wanted: "sodas 15 crates", "a bag of cement", "150 plates". What measures the goods stays: "43 inch". */
 const COUNT = new RegExp(
-  `\\b${NUMBER} ${PACKS}\\b|^(?:an? )?(?:${PACKS} of|dozen) |^${NUMBER} (?=[a-z]{3})(?!inch|bed|seat|door|star)`,
+  `\\b${NUMBER} ${PACKS}\\b|^(?:an? )?(?:${PACKS} of|dozen) |^${NUMBER} (?=[a-z]{3})(?!inch|bed|seat|door|star|acre|decimal)`,
   'i',
 );
 /** "I need 5 plates" begins with a number, too. */

@@ -2,6 +2,7 @@ import type { Product } from '../../records/product';
 import { picturedCategories } from '../../samples/categoryPicture';
 import { SHOPS, sampleProducts } from '../../samples/goods';
 import { statedOf } from '../../samples/offerFacts';
+import { sampleRestaurants } from '../../samples/restaurants';
 import { sampleListings } from '../../samples/usedGoods';
 import { isMisspelt } from './isMisspelt';
 import { PLACES } from './placeNamed';
@@ -20,7 +21,7 @@ export const isSame = (one: string, other: string) => one === other || isPlural(
 /** Words that people say around the things they want, as in "a plot in Wakiso". */
 export const SAID_AROUND = wordsOf(
   'a an the and some of in for with at near me sale something any my i need want price prices ' +
-    'to buy how much is are cheap',
+    'to buy how much is are there cheap',
 );
 
 /** For whom something is: some medicines are for children, bicycles are for all. */
@@ -42,24 +43,33 @@ export function statedWords(productId: string, offerId: string): string {
 
 const PRODUCTS = sampleProducts();
 
-export const SOLD_WORDS = new Set(
-  wordsOf([...PRODUCTS.map(wordsFor), ...sampleListings().map(({ title }) => title)].join(' ')),
+const USED_NAMES = sampleListings().map(({ title }) => title);
+const RESTAURANTS = sampleRestaurants();
+const DISH_NAMES = RESTAURANTS.flatMap(({ menu }) =>
+  Object.values(menu).flatMap((dishes) => dishes.map(({ name }) => name)),
 );
+
+export const SOLD_WORDS = new Set(wordsOf([...PRODUCTS.map(wordsFor), ...USED_NAMES].join(' ')));
 
 /** What a misspelt word may mean. The names of categories come first: "suger" is sugar, not super rice. */
 const GOODS_WORDS = wordsOf(
-  [...PRODUCTS.map(({ categoryId }) => categoryId.replace(/.*--/, '')), ...PRODUCTS.map(wordsFor)].join(' '),
+  [
+    ...PRODUCTS.map(({ categoryId }) => categoryId.replace(/.*--/, '')),
+    ...PRODUCTS.map(wordsFor),
+    ...USED_NAMES,
+    ...DISH_NAMES,
+  ].join(' '),
 );
 
 /** Things that nobody sells here, and whose names are close to others: a bench is no bunch of bananas. */
-const NOT_SOLD = wordsOf('bench flat gates paste');
+const NOT_SOLD = wordsOf('bench bus flat friend gates lever paste plane');
 
 const SPELT_WELL = new Set([
   ...SAID_AROUND,
   ...NOT_SOLD,
   ...SOLD_WORDS,
   ...PRODUCTS.flatMap(({ id, offers }) => offers.flatMap((offer) => wordsOf(statedWords(id, offer.id)))),
-  ...wordsOf([...picturedCategories(), ...[...PLACES, ...SHOPS].map(({ name }) => name)].join(' ')),
+  ...wordsOf([...picturedCategories(), ...[...PLACES, ...SHOPS, ...RESTAURANTS].map(({ name }) => name)].join(' ')),
 ]);
 
 /** Whether a word stands in a name, also in one that no goods have: a "skirt" is no shirt, "Fort Portal" no fork. */

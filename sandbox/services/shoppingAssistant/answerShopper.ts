@@ -8,10 +8,12 @@ import { ACTIONS } from './answerAction';
 import { cartSummary, compare, countsGoods, goodsFor, isSold } from './goods';
 import { ASKED, assetResults, foodResults, serviceResults, soldByPeople, usedResults } from './markets';
 import { basketBlock, briefBlock, budgetBlock, missionsOf, planBlock, startMission } from './missions';
-import { type Answer, aboutOrder, orderMeant, REFUND } from './orders';
+import { type Answer, aboutOrder, cancelsAll, openOrders, orderMeant, REFUND } from './orders';
 import { canPlan } from './plans';
 import { readSentence, type Sentence } from './readSentence';
 import { keepReminder } from './reminders';
+import { USUAL_QUESTIONS } from './usualQuestions';
+import { wholeList } from './wholeList';
 
 interface Asked {
   world: World;
@@ -40,7 +42,10 @@ const HELP: Block = {
 function answerGoods({ world, customer, wish }: Asked): Answer {
   const goods = goodsFor(world, customer, wish);
   const others = () => [foodResults(world, wish), usedResults(world, wish)].filter(({ query }) => query);
-  const blocks = goods.length > 0 ? [...soldByPeople(world, wish), ...goods] : others();
+  const blocks =
+    goods.length > 0
+      ? [...wish.things.flatMap((thing) => soldByPeople(world, { ...wish, ...thing })), ...goods]
+      : others();
   if (blocks.length > 0) return { text: 'This is what I found.', blocks };
   const text = 'Nothing like this is sold near you.';
   return { text: '', blocks: [{ type: 'notice', text, link: { route: 'Browse' } }, HELP] };
@@ -53,9 +58,15 @@ const VERTICALS = ['MOTORS', 'PROPERTY'] as const;
 type Rule = [words: RegExp, answer: (asked: Asked) => Answer];
 
 const ABOUT_ORDER: Rule[1] = ({ world, customer, text }) => {
+  const open = cancelsAll(text) ? openOrders(world, customer) : [];
+  if (open.length > 0) return { text: '', blocks: open.flatMap((one) => aboutOrder(world, one, text).blocks ?? []) };
   const order = orderMeant(world, customer, text);
   return order ? aboutOrder(world, order, text) : { text: 'You have no orders yet.' };
 };
+
+const showCart =
+  (text: string): Rule[1] =>
+  ({ world, customer }) => ({ text, blocks: [cartSummary(world, customer)] });
 
 /** Answers to sentences that ask for more than goods. The first rule that fits the words is taken. */
 const ANSWERS: Rule[] = [
@@ -100,7 +111,12 @@ const ANSWERS: Rule[] = [
       return { text: links.length > 0 ? 'You are shopping for these.' : 'You have no mission yet.', blocks: links };
     },
   ],
-  [/my cart/i, ({ world, customer }) => ({ text: '', blocks: [cartSummary(world, customer)] })],
+  [/\b(?:from|out of) (?:my|the) cart\b/i, showCart('Tap "Open cart" to take it out.')],
+  [
+    /\b(?:add|put) (?:it|this|that|these|those|them)\b.*\bcart\b/i,
+    showCart('Search for it, and tap "Add to cart" there.'),
+  ],
+  [/my cart/i, showCart('')],
   [
     /\b(a|real) (person|human)\b|\b(talk|speak|write) (to|with) some ?(body|one)\b|\bsupport\b|customer care/i,
     ({ world, customer, text }) => {
@@ -108,9 +124,9 @@ const ANSWERS: Rule[] = [
       return { text: '', blocks: [{ type: 'support_ticket', status: 'OPEN' }] };
     },
   ],
-  [/\b(my|last|the) (\w+ )?(order|parcel)|cancel|\bpin\b/i, ABOUT_ORDER],
+  [/\b(my|last|the) (\w+ )?(order|parcel)|cancel|changed my mind about|\bpin\b/i, ABOUT_ORDER],
   [REFUND, ABOUT_ORDER],
-  [/\bwhen (will|does|do) .*\b(arrive|come)\b/i, ABOUT_ORDER],
+  [/\bwhen (will|does|do) .*\b(arrive|come)\b|\b(is|are) (very |so |too )?late\b/i, ABOUT_ORDER],
   [
     /second.?hand|\bused\b/i,
     ({ world, text, wish }) => {
@@ -129,23 +145,32 @@ const ANSWERS: Rule[] = [
  * Further rules for sentences that name no goods of the shops: "brake pads for my car" names some, and asks for no car.
  */
 const WITHOUT_GOODS: Rule[] = [
-  [/order|parcel/i, ABOUT_ORDER],
+  ...USUAL_QUESTIONS.map(([asked, text]): Rule => [asked, () => ({ text })]),
+  [/order|parcel|\brider\b/i, ABOUT_ORDER],
   [ASKED.MOTORS, ({ world, wish }) => ({ text: '', blocks: [assetResults(world, 'MOTORS', wish)] })],
   [ASKED.PROPERTY, ({ world, wish }) => ({ text: '', blocks: [assetResults(world, 'PROPERTY', wish)] })],
   [/food|\bcook\b|lunch|dinner|supper/i, ({ world, wish }) => ({ text: '', blocks: [foodResults(world, wish)] })],
   [/^(hi|hello|help|good (morning|afternoon|evening))\b/i, () => ({ text: 'Hello!', blocks: [HELP] })],
 ];
 
-/** What the assistant answers to words, or to a tap on one of its answers. */
-export function answerShopper(said: Omit<Asked, 'wish'>, action: unknown): Answer {
-  const { world, customer, text } = said;
-  if (action) {
-    const act = ACTIONS[String(record(action).type)];
-    if (!act) throw new Refusal(400, 'This can no longer be done.');
-    return act(world, customer, record(action));
-  }
+/** "Add 2 packs of biscuits to my cart" looks for them: their cards have the button that adds them. */
+const INTO_CART = /\b(?:add|put) (?!(?:it|this|that|these|those|them)\b)(.+) (?:in|into|to) (?:my|the) cart\b/i;
+
+function answerWords(said: Omit<Asked, 'wish'>): Answer {
+  const { world } = said;
+  const text = said.text.replace(INTO_CART, '$1');
   const wish = readSentence(world, text);
   const rules = wish.words.some((word) => isSold(world, word)) ? ANSWERS : [...ANSWERS, ...WITHOUT_GOODS];
   const answer = rules.find(([words]) => words.test(text))?.[1] ?? answerGoods;
-  return answer({ ...said, wish });
+  return wholeList(wish, answer({ ...said, text, wish }), (part) => answerWords({ ...said, text: part }));
+}
+
+/** What the assistant answers to words, or to a tap on one of its answers. */
+export function answerShopper(said: Omit<Asked, 'wish'>, action: unknown): Answer {
+  if (action) {
+    const act = ACTIONS[String(record(action).type)];
+    if (!act) throw new Refusal(400, 'This can no longer be done.');
+    return act(said.world, said.customer, record(action));
+  }
+  return answerWords(said);
 }

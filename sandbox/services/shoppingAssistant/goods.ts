@@ -88,8 +88,8 @@ export const countsGoods = (world: World, { words, units, pieces, amount }: Thin
   Boolean(units ?? pieces ?? amount) && words.some((word) => isSold(world, word));
 
 /**
- * Goods in the town and for the money that were named, or else what comes closest. If nothing fits all words, or each
- * thing has its own number, each is searched by itself.
+ * Goods in the town and for the money that were named, or else what comes closest. Of several things, each is searched
+ * by itself, and so is each word if nothing fits all of them.
  */
 export function goodsFor(world: World, customer: Shopper, { things, budget, place, ...whole }: Sentence): Block[] {
   const find = ({ words, units, pieces, amount }: Thing) => {
@@ -103,8 +103,7 @@ export function goodsFor(world: World, customer: Shopper, { things, budget, plac
     );
   };
   const named = things.filter(({ words }) => words.some((word) => isSold(world, word)));
-  const isOneThing = named.length < 2 || !named.some((thing) => countsGoods(world, thing));
-  const together = isOneThing && find(whole);
+  const together = named.length < 2 && find(whole);
   if (together) return [together];
   return named.flatMap((thing) => {
     const apart = thing.words.filter((word) => isSold(world, word));

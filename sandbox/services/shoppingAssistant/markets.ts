@@ -68,7 +68,7 @@ export function serviceResults(world: World, vertical: 'MOTORS' | 'PROPERTY', { 
  * would fit even an empty name.
  */
 const wordsNaming = (text: string, names: string[]): string =>
-  (text.match(/[a-z]{4,}/gi) ?? [])
+  (text.match(/[a-z]{4,}|\btv\b/gi) ?? [])
     .filter((word) => !matches('', word) && names.some((name) => matches(name, word)))
     .join(' ');
 
@@ -96,7 +96,7 @@ export function foodResults(world: World, { rest, place }: Sentence): Block {
 }
 
 /** Words that name no thing, as in "Show me used things". */
-const SAID_OF_ALL =
+export const SAID_OF_ALL =
   /\b(?:second.?hand|used|i|show|see|find|want|need|buy|any|(?:some|any)?things?|goods|items?|stuff|please)\b/gi;
 
 /** The used things that a sentence names, the nearest first, or all of them if it names nothing. */

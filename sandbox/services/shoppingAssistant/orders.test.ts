@@ -39,6 +39,12 @@ test.each([
   ['Cancel my order, I have no money', 'cancel_proposal'],
   ['Where do I pay with mobile money?', 'order_status'],
   ['Where is my order? I paid the money', 'order_status'],
+  ["Don't cancel my sugar", 'order_status'],
+  ['please do not cancel the sugar', 'order_status'],
+  ['I do not need it, cancel my order', 'cancel_proposal'],
+  ['I changed my mind about the sugar', 'cancel_proposal'],
+  // A proposal cancels one shop's part alone.
+  ['Cancel everything', 'notice'],
 ])('%s: %s', (question, type) => {
   const world = new World('test');
   const items = ordered(world, { 'sugar-1-kg--kasozi': 1 });

@@ -21,7 +21,15 @@ export interface Answer {
 /** "Cancel my order, I have no money" asks for no refund, nor does "Where is my order? I paid the money". */
 export const REFUND = /refund|money back|\b(where|when)\b[^.?!]*(?<!mobile )\bmoney\b/i;
 const PROBLEM = /wrong|broken|problem/i;
-const CANCEL = /cancel/i;
+const CANCEL = /cancel|changed my mind about/i;
+/** "Don't cancel my rice", or "Cancel the eggs but not the rice": then the customer chooses on the page of the order. */
+const KEEP =
+  /\b(?:not|never|don.?t) (?:(?:want|you|to) )*cancel|\bcancel.*(?:\bexcept\b|(?:,|\band|\bbut) not (?:the|my)\b)/i;
+const ALL = /\beverything\b|\b(?:all|both|whole)\b.*\borders?\b|\ball(?: of (?:it|them))?\W*$/i;
+
+/** Whether somebody wants to cancel more than one thing. */
+export const cancelsAll = (question: string): boolean =>
+  CANCEL.test(question) && ALL.test(question) && !KEEP.test(question);
 
 const isOpen = (order: Order) => !isFinished(order) && !isCancelled(order);
 
@@ -39,6 +47,11 @@ function holdsNamed(world: World, question: string) {
     });
 }
 
+const ordersOf = (world: World, { customerId }: Shopper): Order[] =>
+  ordersToday(world).filter((order) => order.customerId === customerId);
+
+export const openOrders = (world: World, customer: Shopper): Order[] => ordersOf(world, customer).filter(isOpen);
+
 const refundOf = (world: World, order: Order) => refundsIn(world).find(({ orderId }) => orderId === order.id);
 
 /**
@@ -46,9 +59,11 @@ const refundOf = (world: World, order: Order) => refundsIn(world).find(({ orderI
  * at the door), the newest on its way, but first of all one with the thing that was named; for all else, the newest.
  * Who cancels may also mean an order that is not paid yet.
  */
-export function orderMeant(world: World, { customerId }: Shopper, question: string): Order | undefined {
-  const own = ordersToday(world).filter((order) => order.customerId === customerId);
-  if (REFUND.test(question)) return own.find((order) => refundOf(world, order)) ?? own[0];
+export function orderMeant(world: World, customer: Shopper, question: string): Order | undefined {
+  const own = ordersOf(world, customer);
+  if (REFUND.test(question)) {
+    return own.find((order) => refundOf(world, order)) ?? own.find(holdsNamed(world, question)) ?? own[0];
+  }
   const coming = PROBLEM.test(question) ? [] : own.filter(CANCEL.test(question) ? isOpen : isComing);
   return coming.find(holdsNamed(world, question)) ?? coming[0] ?? own[0];
 }
@@ -59,20 +74,29 @@ export function aboutOrder(world: World, order: Order, question: string): Answer
   if (/\bpin\b/i.test(question) && !isOnlyDigital(order)) {
     return { text: '', blocks: [{ type: 'delivery_pin', order_id }] };
   }
+  const onItsPage = (text: string, route = 'Orders'): Answer => ({
+    text: '',
+    blocks: [{ type: 'notice', text, link: { route, order_id } }],
+  });
+  const reportProblem = onItsPage('Report it on the page of the order, with a photo.', 'ReportProblem');
+  // The app confirms one shop's part at a time: the others would still come.
+  if (cancelsAll(question)) return onItsPage(`Open order ${number} to cancel all of it.`);
   if (REFUND.test(question)) {
     const refund = refundOf(world, order);
-    if (!refund) return { text: `No refund was asked for ${number}.` };
+    if (!refund) {
+      const wayOn = isOpen(order)
+        ? onItsPage('Cancel it on the page of the order, or report a problem there once you have it.')
+        : reportProblem;
+      return { ...wayOn, text: `No refund was asked for ${number}.` };
+    }
     return { text: '', blocks: [{ type: 'refund_status', status: refund.status, amount: String(refund.amount) }] };
   }
-  if (CANCEL.test(question)) {
+  if (CANCEL.test(question) && !KEEP.test(question)) {
     const parts = shopParts(order);
     const part = parts.find(holdsNamed(world, question)) ?? parts[0];
     const amount = String(paidFor(order, part?.items ?? []));
     return { text: '', blocks: [{ type: 'cancel_proposal', order_line_id: part?.lineId, amount }] };
   }
-  if (PROBLEM.test(question)) {
-    const text = 'Report it on the page of the order, with a photo.';
-    return { text: '', blocks: [{ type: 'notice', text, link: { route: 'ReportProblem', order_id } }] };
-  }
+  if (PROBLEM.test(question)) return reportProblem;
   return { text: `This is order ${number}.`, blocks: [{ type: 'order_status', order_id, status }] };
 }

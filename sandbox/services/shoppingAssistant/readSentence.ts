@@ -21,6 +21,15 @@ const moneyAsBudget = (text: string): string =>
     return currency || after || max >= least ? `under ${amount}` : said;
   });
 
+const NUMBERS = ['two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten', 'eleven', 'twelve'];
+/** "Two trays", but not "sofa for three", "with two drawers", "three bedrooms" or "two hundred". */
+const IN_WORDS = new RegExp(
+  `(?<!\\bwith |ty[ -])\\b(${NUMBERS.join('|')}) (?=[a-z])(?!bed|seat|door|burner|drawer|hundred|thousand|million)`,
+  'gi',
+);
+const inDigits = (text: string) =>
+  text.replace(IN_WORDS, (_, word: string) => `${NUMBERS.indexOf(word.toLowerCase()) + 2} `);
+
 const PEOPLE = /\b(?:for )?(\d+) (?:people|persons?|guests|visitors|adults|children|kids|pupils|students)\b/i;
 /** How many are wanted, which is neither a size nor a measure: "cement 10 bags", but not "size 40" or "5 kg". */
 const COUNT =
@@ -39,6 +48,7 @@ function readThing(world: World, said: string) {
   const count = Number(COUNT.exec(said)?.[1]) || undefined;
   const isInPacks = COUNTS_PACKS.test(said);
   return {
+    rest: said.trim(),
     units: isInPacks ? count : undefined,
     pieces: isInPacks ? undefined : count,
     /** Such as 5 kg. */
@@ -55,7 +65,11 @@ export type Sentence = ReturnType<typeof readSentence>;
 export function readSentence(world: World, text: string) {
   // "Airtime 20,000" says how much of it is wanted.
   const { max: budget, rest } = readBudget(/airtime/i.test(text) ? text : moneyAsBudget(text));
-  const said = rest.replace(PEOPLE, ' ').replace(/(\d),(?=\d{3}\b)/g, '$1');
+  const said = inDigits(rest)
+    // The "m" of "I'm" is no metre of iron sheets.
+    .replace(/['’](?:m|d|ll|ve|re)\b/gi, '')
+    .replace(PEOPLE, ' ')
+    .replace(/(\d),(?=\d{3}\b)/g, '$1');
   return {
     budget,
     people: Number(PEOPLE.exec(rest)?.[1]) || undefined,
