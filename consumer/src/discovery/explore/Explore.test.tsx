@@ -157,6 +157,22 @@ it('asks what an unclear search means, and searches for the choice with the budg
   expect(screen.getByTestId('explore-search')).toHaveDisplayValue('under 9000 cooking oil');
 });
 
+it.each([
+  ['nothing is found at all', [], 1],
+  ['a used one is found', [{ listing_id: 'fridge', title: 'Fridge with one door', price: 390000 }], 0],
+])('says that no shop keeps to the budget only if %s', async (_, items, notes) => {
+  const budget = { max: 500_000, basis: 'ITEMS', within: 0, unknown: 0, none_within: false };
+  await explore('fridge under 500000', {
+    ...shopOnly([], { budget }),
+    [USED]: (sent: SentCall) => {
+      const presentation = asked(sent, 'presentation');
+      return { presentation, items: presentation === 'MARKET' ? items : [] };
+    },
+  });
+  expect(screen.queryAllByText('Fridge with one door')).toHaveLength(items.length);
+  expect(screen.queryAllByText(/^No offers found within/)).toHaveLength(notes);
+});
+
 it('waits only some seconds for the hint what the words mean', async () => {
   const { calls } = await explore('rice', { ...shopOnly([]), [INTENT]: () => new Promise(() => undefined) });
   expect(calls(RESTAURANTS)).toHaveLength(0);

@@ -52,6 +52,9 @@ export function ExploreResults({
   const shown = found.filter(({ cards, refusal }) => cards.length > 0 || refusal);
   const shop = found.find(({ group }) => group.key === 'SHOP');
   const scope = shop?.products?.scope;
+  // The note counts only what shops offer: "No offers found" would stand above a used fridge that fits the budget.
+  const isOnlyElsewhere = shop?.cards.length === 0 && found.some(({ cards }) => cards.length > 0);
+  const budget = isOnlyElsewhere ? undefined : shop?.products?.budget;
   const areaNote = searchAreaLabel(scope);
   const isOneTown = searchedOneTown(search.cityId, scope);
   const hasSponsored = found.some(
@@ -69,7 +72,7 @@ export function ExploreResults({
         </Row>
         {shop?.cards.length === 0 && <SearchAreaNote>{areaNote}</SearchAreaNote>}
       </Stack>
-      {shop?.products?.budget && <ThemedText testID="budget-note">{budgetNote(shop.products.budget)}</ThemedText>}
+      {budget && <ThemedText testID="budget-note">{budgetNote(budget)}</ThemedText>}
       <FoundInView
         search={`${search.q} ${searches}`}
         isFound={shown.length > 0 || clarification !== undefined}
