@@ -253,6 +253,7 @@ test('a search finds what it names and nothing else, and a group has its own pic
     ['matras', 'Mattress, 4 by 6, high density'],
     ['televison', 'Television, 32 inches'],
     ['lap top', 'Laptop for students, 8 GB memory'],
+    ['sofa in Kamukuzi', 'Sofa for three, brown'],
   ])
     expect((await read(`/c2c/listings?q=${q}`)).items[0]).toMatchObject({ title });
   for (const [q, markets] of [

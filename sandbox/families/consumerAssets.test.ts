@@ -36,6 +36,7 @@ test.each([
   ['two bedroom flat', ['flat-bukoto', 'unit-entebbe']],
   ['5 acres', ['farm-lira']],
   ['quarter acre', ['plot-mukono']],
+  ['.25 acres', ['plot-mukono']],
   ['land 50x100', ['plot-masaka']],
   // None is as large: buyers see the true size of what is there.
   ['1 acre Masaka', ['plot-masaka']],

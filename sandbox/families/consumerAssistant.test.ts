@@ -200,6 +200,7 @@ test.each([
   ['phone and charger', ['Phone with radio and torch', 'Fast charger with cable']],
   ['rolex and soda', ['Bukoto Rolex Corner', 'Cola soft drink 500 ml']],
   ['tv and fridge', ['Television, 32 inches', 'Fridge with one door, 90 litres']],
+  ['sugar, 3 kg and cement, 10 bags', ['Sugar 1 kg × 3', 'Cement 50 kg × 10']],
   ['A used bicycle and some sugar', ['Mountain bike, 21 gears', 'Sugar 1 kg']],
 ])('%s: each thing is found, as often as it is wanted', async (text, names) => {
   const { turn } = await talk();
@@ -213,6 +214,8 @@ test.each([
   ['Soap, salt and matches', 'This is what I found. Not found: matches.'],
   ['Hello, I want soap and salt, please', 'This is what I found.'],
   ['I have 50k and want rice', 'This is what I found.'],
+  ['Rice, how much?', 'This is what I found.'],
+  ['Rice, Kampala', 'This is what I found.'],
   ['Sofa and television under 400000', 'This is what I found. Not found for UGX 400,000: television.'],
   ['remove sugar from my cart', 'Tap "Open cart" to take it out.'],
   [

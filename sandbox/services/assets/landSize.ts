@@ -28,7 +28,7 @@ export const IN_WORDS: Record<string, number> = {
 };
 
 const COUNT = `(${Object.keys(IN_WORDS).join('|')}|[\\d.]+)`;
-const AREA = new RegExp(`\\b(?:${COUNT}(?: of)?(?: an?)? ?)?(acre|decimal|hectare)s?\\b`, 'i');
+const AREA = new RegExp(`(?<![\\w.])(?:${COUNT}(?: of)?(?: an?)? ?)?(acre|decimal|hectare)s?\\b`, 'i');
 /** The sides of a plot, in feet. Those of a mattress have one digit. */
 const SIDES = /\b(\d{2,3}) ?(?:x|by) ?(\d{2,3})(?: ?(?:ft|feet))?\b/i;
 

@@ -5,7 +5,7 @@ import { productsIn } from './marketplace';
 import { FOR_WHOM, isSame, isSpeltWell, readWords, wordsFor, wordsOf } from './soldWords';
 
 /** Words that don't tell which goods somebody wants, although they stand in names of goods or look like them. */
-const SAID_ANYWHERE = wordsOf(
+export const SAID_ANYWHERE = wordsOf(
   'a an the and or of in for with at to on near sale first year your one some all ' +
     'better brand break check cook floor handle leave levels manage party point power running set speed ' +
     'start store touch while write',

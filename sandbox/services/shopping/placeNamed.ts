@@ -7,7 +7,8 @@ export const PLACES: { name: string; cityId?: string }[] = [
   ...UNITS.map(({ name }) => ({ name })),
 ];
 
-const inText = (name: string) => new RegExp(`\\b${name}\\b`, 'i');
+/** `readWords` writes "Kamukuzi" with an "s". */
+const inText = (name: string) => new RegExp(`\\b${name.replaceAll('z', '[sz]')}\\b`, 'i');
 
 /** The place that a text names. */
 export const placeNamed = (text: string) => PLACES.find(({ name }) => inText(name).test(text));

@@ -43,6 +43,12 @@ test.each([
   ['please do not cancel the sugar', 'order_status'],
   ['I do not need it, cancel my order', 'cancel_proposal'],
   ['I changed my mind about the sugar', 'cancel_proposal'],
+  ['I changed my mind about cancelling', 'order_status'],
+  ['Was my order cancelled?', 'order_status'],
+  ['The rider is late, I want my order cancelled', 'cancel_proposal'],
+  // Neither is in an order, which must not be cancelled in their place.
+  ['Cancel the sofa', 'order_status'],
+  ['I changed my mind about the fridge', 'order_status'],
   // A proposal cancels one shop's part alone.
   ['Cancel everything', 'notice'],
 ])('%s: %s', (question, type) => {
@@ -66,6 +72,13 @@ test('"Cancel the eggs" leaves the rice beside them, and a newer order', () => {
   expect(meant && aboutOrder(world, meant, question).blocks).toMatchObject([
     { type: 'cancel_proposal', order_line_id: 'eggs-nakasero-fresh', amount: '14000' },
   ]);
+});
+
+test('"Cancel the rolex" leaves a newer order of sugar', () => {
+  const world = new World('test');
+  const items = [...ordered(world, { 'sugar-1-kg--kasozi': 1 }), ...ordered(world, { rolex: 1 })];
+  for (const item of items) ordersIn(world).push(order({ id: item.name, items: [item] }));
+  expect(orderMeant(world, { customerId: 'customer' } as Shopper, 'Cancel the rolex')?.id).toBe('Rolex with two eggs');
 });
 
 test('the question about a cancellation names the money that comes back, less a promo code', () => {

@@ -4,14 +4,14 @@ import { refundsIn } from '../../records/refund';
 import type { Shopper } from '../../records/shopper';
 import type { World } from '../../server/World';
 import { isCalled } from '../shopping/farFrom';
-import { goodsNamed } from '../shopping/goodsNamed';
+import { goodsNamed, SAID_ANYWHERE } from '../shopping/goodsNamed';
 import { isCarried, isOnlyDigital } from '../shopping/isCarried';
 import { isCancelled, isFinished } from '../shopping/isFinished';
 import { productsIn } from '../shopping/marketplace';
 import { ordersToday } from '../shopping/ordersToday';
 import { shopParts } from '../shopping/orderView';
 import { paidFor } from '../shopping/paidFor';
-import { isSame, wordsOf } from '../shopping/soldWords';
+import { isSame, SOLD_WORDS, wordsOf } from '../shopping/soldWords';
 
 export interface Answer {
   text: string;
@@ -22,14 +22,23 @@ export interface Answer {
 export const REFUND = /refund|money back|\b(where|when)\b[^.?!]*(?<!mobile )\bmoney\b/i;
 const PROBLEM = /wrong|broken|problem/i;
 const CANCEL = /cancel|changed my mind about/i;
-/** "Don't cancel my rice", or "Cancel the eggs but not the rice": then the customer chooses on the page of the order. */
-const KEEP =
-  /\b(?:not|never|don.?t) (?:(?:want|you|to) )*cancel|\bcancel.*(?:\bexcept\b|(?:,|\band|\bbut) not (?:the|my)\b)/i;
+/** Then the customer chooses on the page of the order. */
+const KEEP = [
+  // "Don't cancel my rice"
+  /\b(?:not|never|don.?t|no longer|mind about) (?:(?:want|you|to|ever) )*cancel/i,
+  // "Cancel the eggs but not the rice"
+  /\bcancel.*(?:\bexcept\b|(?:,|\band|\bbut) not (?:the|my)\b)/i,
+  // "Was my order cancelled?"
+  /\b(?:was|is|who|you) (?:(?:my|the) )?(?:\w+ )?cancelled\b/i,
+];
+/** What somebody names to cancel, as in "Cancel the sofa". */
+const CANCELLED_THING = /\b(?:cancel|mind about) (?:the |my )?(?!(?:whole|first|for|with)\b)(\w+)/i;
 const ALL = /\beverything\b|\b(?:all|both|whole)\b.*\borders?\b|\ball(?: of (?:it|them))?\W*$/i;
 
+const wantsToCancel = (question: string) => CANCEL.test(question) && !KEEP.some((words) => words.test(question));
+
 /** Whether somebody wants to cancel more than one thing. */
-export const cancelsAll = (question: string): boolean =>
-  CANCEL.test(question) && ALL.test(question) && !KEEP.test(question);
+export const cancelsAll = (question: string): boolean => wantsToCancel(question) && ALL.test(question);
 
 const isOpen = (order: Order) => !isFinished(order) && !isCancelled(order);
 
@@ -39,11 +48,14 @@ const isComing = (order: Order) =>
 
 /** "My phone" is in an order of an Android phone, and not in one of sugar. */
 function holdsNamed(world: World, question: string) {
+  // Dishes and used things are no goods of the shops, so their own names must be looked through.
+  const said = wordsOf(question).filter((word) => word.length > 3 && !SAID_ANYWHERE.includes(word));
   const named = goodsNamed(world, question);
   return ({ items }: Pick<Order, 'items'>) =>
     items.some(({ productId, name }) => {
       const { categoryId = '' } = productsIn(world).find(({ id }) => id === productId) ?? {};
-      return named.some((word) => isCalled(categoryId, word) || wordsOf(name).some((one) => isSame(one, word)));
+      const isInName = (word: string) => wordsOf(name).some((one) => isSame(one, word));
+      return said.some(isInName) || named.some((word) => isCalled(categoryId, word) || isInName(word));
     });
 }
 
@@ -91,11 +103,15 @@ export function aboutOrder(world: World, order: Order, question: string): Answer
     }
     return { text: '', blocks: [{ type: 'refund_status', status: refund.status, amount: String(refund.amount) }] };
   }
-  if (CANCEL.test(question) && !KEEP.test(question)) {
+  if (wantsToCancel(question)) {
     const parts = shopParts(order);
-    const part = parts.find(holdsNamed(world, question)) ?? parts[0];
-    const amount = String(paidFor(order, part?.items ?? []));
-    return { text: '', blocks: [{ type: 'cancel_proposal', order_line_id: part?.lineId, amount }] };
+    const [thing = ''] = wordsOf(CANCELLED_THING.exec(question)?.[1] ?? '');
+    // Who cancels a sofa that is in no order must not be offered to cancel the sugar.
+    const part = parts.find(holdsNamed(world, question)) ?? (SOLD_WORDS.has(thing) ? undefined : parts[0]);
+    if (part) {
+      const amount = String(paidFor(order, part.items));
+      return { text: '', blocks: [{ type: 'cancel_proposal', order_line_id: part.lineId, amount }] };
+    }
   }
   if (PROBLEM.test(question)) return reportProblem;
   return { text: `This is order ${number}.`, blocks: [{ type: 'order_status', order_id, status }] };

@@ -37,10 +37,14 @@ const COUNT =
 const PACKS = 'bags?|sacks?|box|boxes|crates?|packets?|bottles?|bars?|tins?|pairs?';
 const PACK = new RegExp(`\\b(?:${PACKS}) of\\b`, 'gi');
 /** "3 trays" are packs, "12 exercise books" are pieces. */
-const COUNTS_PACKS = new RegExp(`\\d (?:${PACKS}|packs?|trays?|cartons?|sets?|dozen)\\b`, 'i');
+const COUNTED = `${PACKS}|packs?|trays?|cartons?|sets?|dozen`;
+const COUNTS_PACKS = new RegExp(`\\d (?:${COUNTED})\\b`, 'i');
 
-/** "30 bags of cement and 3,000 bricks" are two things, each with its own number. */
-const BETWEEN_THINGS = /\band\b|[,;+&]/i;
+/** "30 bags of cement and 3,000 bricks" are two things, each with its own number. "Rice, 5 kg" is one. */
+const BETWEEN_THINGS = new RegExp(
+  `\\band\\b|[;+&]|,(?! *\\d+ ?(?:${COUNTED}|pieces?|kgs?|kilos?|gb?|ml|lit\\w+)? *(?:$|[^\\w ]|and\\b))`,
+  'i',
+);
 
 /** What a sentence, or a part of it, says of goods. */
 function readThing(world: World, said: string) {

@@ -1,5 +1,7 @@
 import type { Block } from '../../records/assistantConversation';
 import { ugx } from '../money/ugx';
+import { matches } from '../shopping/goods';
+import { placeNamed } from '../shopping/placeNamed';
 import { isSame, wordsOf } from '../shopping/soldWords';
 import { SAID_OF_ALL } from './markets';
 import type { Answer } from './orders';
@@ -8,8 +10,12 @@ import type { Sentence, Thing } from './readSentence';
 const FOUND_THINGS = ['product_cards', 'used_results', 'food_results'];
 /** How parts of a sentence begin that name no thing: "for my mother", "I have 50k". */
 const NO_THING =
-  /^(?:have|we|you|can|do|is|are|for|of|in|at|on|to|from|with|by|today|tonight|tomorrow|now|my|it|thanks?|thank you|etc)\b/i;
+  /^(?:have|we|you|can|do|is|are|for|of|in|at|on|to|from|with|by|today|tonight|tomorrow|now|urgently|delivered|small|big|my|it|thanks?|thank you|etc)\b/i;
 const LONGEST_NAME = 2;
+
+/** Whether a part of a sentence names a thing, and not "how much" it costs or a town. */
+const isThing = (part: string) =>
+  !NO_THING.test(part) && !matches('', part) && !placeNamed(part) && part.split(/\s+/).length <= LONGEST_NAME;
 
 const hasCards = ({ cards }: Block) => Array.isArray(cards) && cards.length > 0;
 
@@ -34,9 +40,8 @@ export function wholeList({ things, budget }: Sentence, first: Answer, answerPar
   for (const thing of things.filter((one) => !isShown(shown, one))) {
     const { blocks: more = [] } = answerPart(budget ? `${thing.rest} under ${budget}` : thing.rest);
     const name = thing.rest.replace(SAID_OF_ALL, ' ').replace(/[.?!]/g, '').trim();
-    const isNamed = name && !NO_THING.test(name) && name.split(/\s+/).length <= LONGEST_NAME;
     if (more.some(hasCards)) shown.push(...more.filter(hasCards));
-    else if (isNamed && more.some(({ type }) => [...FOUND_THINGS, 'notice'].includes(type))) missing.push(name);
+    else if (isThing(name) && more.some(({ type }) => [...FOUND_THINGS, 'notice'].includes(type))) missing.push(name);
   }
   if (shown.length === 0) return first;
   const lack = `Not found${budget ? ` for ${ugx(budget)}` : ''}: ${missing.join(', ')}.`;

@@ -74,7 +74,7 @@ export function OrderLineCard({ line, isFirstOfShop, view, actions: { cancellati
   const RequestedAlert = isAnswer && !wasAnswered && cancellation !== 'approved' ? AnswerAlert : InlineAlert;
   const canCancel = isCancellable(line, cancellation);
   const isFormOpen = canCancel && cancellations.formLineId === lineId;
-  // Nor does the form of an earlier visit, which asks to cancel all of it.
+  // Nor does a form that was left open on an earlier visit: the customer now looks for the state of the order.
   const hasMoved = useHasChanged(isFormOpen);
   const canWrite = isFirstOfShop && isRouteOpen('MerchantChat');
   return (
