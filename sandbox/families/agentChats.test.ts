@@ -181,6 +181,8 @@ test.each([
   ['Order not delivered', 'The latest:\nMRV-'],
   ['Order #00104229', 'MRV-104229 for Charles Okot is ready for pickup.'],
   ['The PIN is wrong', 'tap "Get help with PIN"'],
+  ['The rider wants the PIN before he comes', 'only to the person who hands over the goods'],
+  ['Esther says she never got it', 'There you can cancel, return goods or get help.'],
   ['I paid, but there is no PIN', 'before anybody pays again'],
   ['Esther has paid already', 'before anybody pays again'],
   ['It says waiting for approval, can she pay?', 'before anybody pays again'],

@@ -218,6 +218,7 @@ test.each([
   ['Rice, Kampala', 'This is what I found.'],
   ['Sofa and television under 400000', 'This is what I found. Not found for UGX 400,000: television.'],
   ['remove sugar from my cart', 'Tap "Open cart" to take it out.'],
+  ['Remove the sugar', 'Tap "Open cart" to take it out.'],
   [
     'can I pay on delivery?',
     'You pay in the app when you order, before the shop prepares it. Nobody takes money at the door.',

@@ -10,7 +10,7 @@ import { customersNamed, customersOf } from './customersNamed';
 import { withoutAnswer } from './withoutAnswer';
 
 const ABOUT_PIN =
-  'The PIN of an order stands at the top of its page: open the customer and tap the order below "Recent orders". Write it down for the customer: only this phone shows it. If it is not there, tap "Get help with PIN".';
+  'The PIN of an order stands at the top of its page: open the customer and tap the order below "Recent orders". Write it down for the customer: only this phone shows it. The customer tells it only to the person who hands over the goods, at that moment. If it is not there, tap "Get help with PIN".';
 
 const ABOUT_LOSS =
   'If a customer does not pay, you lose nothing: the shop prepares an order only once it is paid, and until then it costs nothing.';
@@ -102,6 +102,7 @@ const SUBJECTS: Subject[] = [
     /\b(cancel|return|refund|money back|exchange|complain)/i,
     /\bchange\b.*\b(order|mind)\b/i,
     /\b(wrong(?! (phone )?number)|missing|broken|damaged|expired|too (big|small))\b/i,
+    /\b(never|not|\w+n.t|only) (got|get|received?)\b|\bgot only\b/i,
   ],
   [aboutInvitations, /\b(invit|referral|my code\b)/i],
   [({ world, question }) => aboutPrices(world, question), /\b(price|cost|how much|cheap|available|in stock)/i],

@@ -111,7 +111,7 @@ const ANSWERS: Rule[] = [
       return { text: links.length > 0 ? 'You are shopping for these.' : 'You have no mission yet.', blocks: links };
     },
   ],
-  [/\b(?:from|out of) (?:my|the) cart\b/i, showCart('Tap "Open cart" to take it out.')],
+  [/\b(?:from|out of) (?:my|the) cart\b|^(?:please )?remove\b/i, showCart('Tap "Open cart" to take it out.')],
   [
     /\b(?:add|put) (?:it|this|that|these|those|them)\b.*\bcart\b/i,
     showCart('Search for it, and tap "Add to cart" there.'),
