@@ -55,13 +55,18 @@ function Meals() {
   return <QuantityStepper value={value} max={50} canType onChange={setValue} />;
 }
 
-it('takes a typed number within its bounds, says in view when that is less, and goes on from there', () => {
+function showMeals() {
   const show = jest.fn(NO_SCROLLING.show);
   render(
     <PageScrollContext value={{ ...NO_SCROLLING, show }}>
       <Meals />
     </PageScrollContext>,
   );
+  return show;
+}
+
+it('takes a typed number within its bounds, says in view when that is less, and goes on from there', () => {
+  const show = showMeals();
   const field = () => screen.getByLabelText(/^Quantity/);
   const type = (text: string) => {
     fireEvent.changeText(field(), text);
@@ -89,4 +94,11 @@ it('takes a typed number within its bounds, says in view when that is less, and 
   type('');
   fireEvent(field(), 'blur');
   expect(field().props.value).toBe('1');
+});
+
+it('brings the limit into view also if too high a number comes as a whole, such as a pasted one', () => {
+  const show = showMeals();
+  fireEvent.changeText(screen.getByLabelText(/^Quantity/), '100');
+  screen.getByText('No more than 50 at once.');
+  expect(show).toHaveBeenCalledTimes(1);
 });

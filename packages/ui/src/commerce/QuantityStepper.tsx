@@ -110,9 +110,10 @@ export function QuantityStepper({
           onPress={() => onChange(value + step)}
         />
       </View>
-      {/* Its room is kept from the first digit on, so that nothing moves under the finger. */}
-      {typed !== undefined && max !== undefined && (
-        <View style={styles.line}>
+      {/* Its room is kept from the first digit on, so that nothing moves under the finger. It is there before, unseen:
+          otherwise it would not come into view for a number that is pasted. */}
+      {canType && max !== undefined && (
+        <View style={typed === undefined ? styles.none : styles.line}>
           <IntoView on={Number(isCut)}>
             <KeptLine small>{isCut && `No more than ${max} at once.`}</KeptLine>
           </IntoView>
@@ -180,4 +181,5 @@ const styles = StyleSheet.create({
   value: { minWidth: 28, textAlign: 'center' },
   // In a row that wraps, the line stands below the stepper.
   line: { width: '100%' },
+  none: { display: 'none' },
 });
