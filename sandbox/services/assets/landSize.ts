@@ -1,4 +1,5 @@
 import type { AssetFacts } from '../../records/assetListing';
+import { NUMBERS_IN_WORDS } from '../shopping/numbersInWords';
 
 export const SQUARE_METRES: Record<string, number> = {
   ACRE: 4046.86,
@@ -12,20 +13,8 @@ export const SQUARE_METRES: Record<string, number> = {
 export const landSize = ({ area, area_unit }: AssetFacts): number =>
   Number(area) * (SQUARE_METRES[String(area_unit)] ?? Number.NaN);
 
-/** Numbers as people write them beside acres and bedrooms. */
-export const IN_WORDS: Record<string, number> = {
-  '1/2': 0.5,
-  half: 0.5,
-  '1/4': 0.25,
-  quarter: 0.25,
-  one: 1,
-  two: 2,
-  three: 3,
-  four: 4,
-  five: 5,
-  six: 6,
-  ten: 10,
-};
+/** Numbers as people write them beside acres. */
+const IN_WORDS: Record<string, number> = { '1/2': 0.5, half: 0.5, '1/4': 0.25, quarter: 0.25, ...NUMBERS_IN_WORDS };
 
 const COUNT = `(${Object.keys(IN_WORDS).join('|')}|[\\d.]+)`;
 const AREA = new RegExp(`(?<![\\w.])(?:${COUNT}(?: of)?(?: an?)? ?)?(acre|decimal|hectare)s?\\b`, 'i');

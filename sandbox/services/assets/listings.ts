@@ -5,8 +5,9 @@ import { sampleVehicles } from '../../samples/vehicles';
 import { Refusal } from '../../server/Refusal';
 import { stateOf, type World } from '../../server/World';
 import { matches } from '../shopping/goods';
+import { NUMBERS_IN_WORDS } from '../shopping/numbersInWords';
 import { readSearch } from '../shopping/readSearch';
-import { IN_WORDS, landSize, readLandSize } from './landSize';
+import { landSize, readLandSize } from './landSize';
 
 /** The same vehicles and property in every world at its start. */
 export const assetListingsIn = stateOf(() => [...sampleVehicles(), ...sampleProperty()]);
@@ -56,7 +57,7 @@ const ALSO_CALLED: Partial<Record<string, string>> = {
 
 /** All words by which people ask for a listing: "3 bedroom house in Ntinda". */
 function wordsFor({ title, kind, town, district, facts }: AssetListing): string {
-  const inWords = Object.keys(IN_WORDS).find((word) => IN_WORDS[word] === Number(facts.bedrooms)) ?? '';
+  const inWords = Object.keys(NUMBERS_IN_WORDS).find((word) => NUMBERS_IN_WORDS[word] === Number(facts.bedrooms)) ?? '';
   const rooms = facts.bedrooms ? `${facts.bedrooms} ${inWords} bedroom` : '';
   return `${title} ${kind.replaceAll('_', ' ')} ${ALSO_CALLED[kind] ?? ''} ${rooms} ${town} ${district}`;
 }

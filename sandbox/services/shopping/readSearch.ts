@@ -1,10 +1,12 @@
+import { NUMBERS_IN_WORDS } from './numbersInWords';
+
 const BUDGET =
   /\b(?:under|below|up to) (?:(?:ugx|shs) ?)?(\d[\d,]*(?:\.\d+)?)(?: ?(k|m|million)\b)?(?: ?(?:(?:shillings|shs|ugx)\b|\/=))?( including delivery)?/i;
 const TIMES: Partial<Record<string, number>> = { k: 1_000, m: 1_000_000, million: 1_000_000 };
 const AMOUNT = /\b(\d+) ?(units|kg|kilos?|g|litres?|ml)\b/i;
 /** The strength in a prescription, which is no word to search for: most offers name it only in their facts. */
 const STRENGTH = /\b\d+ ?mg\b/i;
-const NUMBER = '(?:\\d{1,3}|one|two|three|four|five|six|seven|eight|nine|ten|twelve)';
+const NUMBER = `(?:\\d{1,3}|${Object.keys(NUMBERS_IN_WORDS).join('|')})`;
 const PACKS = '(?:dozen|crate|box|bag|sack|carton|packet|pack|tray|bottle|piece)(?:s|es)?';
 /** How many are wanted: "sodas 15 crates", "a bag of cement", "150 plates". What measures the goods stays: "43 inch". */
 const COUNT = new RegExp(

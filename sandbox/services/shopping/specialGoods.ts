@@ -3,6 +3,7 @@ import { FARM, FARM_PRODUCE } from '../../samples/farmCategories';
 import { GOODS_FACTS, HEALTH_QUESTIONS } from '../../samples/goodsFacts';
 import { statedOf } from '../../samples/offerFacts';
 import type { Sale } from './marketplace';
+import { NUMBERS_IN_WORDS } from './numbersInWords';
 
 /** What the seller of a spare part states of its fit. */
 export function partRecord({ id }: Pick<Product, 'id'>) {
@@ -26,7 +27,7 @@ export function packInName({ name }: Pick<Product, 'name'>) {
 }
 
 const PIECES = /(?:^|of |UGX |, (?:a )?)([\d,]+|pair|four|five)\b(?! (?:kg|ml|tonne|inches|gauge)\b)/;
-const IN_WORDS: Record<string, number> = { pair: 2, four: 4, five: 5 };
+const IN_WORDS: Record<string, number> = { pair: 2, ...NUMBERS_IN_WORDS };
 
 /** How many pieces a pack holds, as its name says: "Exercise books, 12 pieces". Airtime is counted by the shilling. */
 export function piecesIn({ name }: Pick<Product, 'name'>): number {

@@ -1,5 +1,6 @@
 import type { World } from '../../server/World';
 import { goodsNamed } from '../shopping/goodsNamed';
+import { NUMBERS_IN_WORDS } from '../shopping/numbersInWords';
 import { placeNamed } from '../shopping/placeNamed';
 import { readBudget, readSearch } from '../shopping/readSearch';
 
@@ -21,14 +22,14 @@ const moneyAsBudget = (text: string): string =>
     return currency || after || max >= least ? `under ${amount}` : said;
   });
 
-const NUMBERS = ['two', 'three', 'four', 'five', 'six', 'seven', 'eight', 'nine', 'ten', 'eleven', 'twelve'];
+const NUMBERS = Object.keys(NUMBERS_IN_WORDS).filter((word) => word !== 'one');
 /** "Two trays", but not "sofa for three", "with two drawers", "three bedrooms" or "two hundred". */
 const IN_WORDS = new RegExp(
   `(?<!\\bwith |ty[ -])\\b(${NUMBERS.join('|')}) (?=[a-z])(?!bed|seat|door|burner|drawer|hundred|thousand|million)`,
   'gi',
 );
 const inDigits = (text: string) =>
-  text.replace(IN_WORDS, (_, word: string) => `${NUMBERS.indexOf(word.toLowerCase()) + 2} `);
+  text.replace(IN_WORDS, (_, word: string) => `${NUMBERS_IN_WORDS[word.toLowerCase()]} `);
 
 const PEOPLE = /\b(?:for )?(\d+) (?:people|persons?|guests|visitors|adults|children|kids|pupils|students)\b/i;
 /** How many are wanted, which is neither a size nor a measure: "cement 10 bags", but not "size 40" or "5 kg". */
